@@ -1,0 +1,33 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { areas } from './areas';
+import { Learner } from './learner';
+import { page } from './pages';
+import { Posts } from './posts';
+import { Progress } from './progress';
+import { Router } from './router';
+import { createStorage } from './storage';
+
+/**
+ * A fresh academy, all in memory: what people do in the app stays until it is dropped.
+ * `/app/` answers the app's calls, `/web/` is the web host, `/oss/` the stored files.
+ */
+export function createAcademy(): Hono {
+  // Addresses are put together from bases that end in "/" and paths that begin with it.
+  const app = new Hono({ getPath: request => new URL(request.url).pathname.replace(/\/{2,}/g, '/') });
+  const router = new Router();
+  const storage = createStorage(router);
+  const learner = new Learner();
+  const records = { learner, posts: new Posts(learner), progress: new Progress() };
+  for (const area of areas) area(router, records);
+
+  app.use(cors({ origin: '*', allowHeaders: ['Content-Type', 'Range'], exposeHeaders: ['Content-Range'] }));
+  app.on(['GET', 'POST'], ['/app/*', '/web/api/*', '/web/oss/*'], context =>
+    router.answer(context.req.path.replace(/^\/(app|web)\//, ''), context),
+  );
+  app.get('/web/*', page);
+  app.post('/oss/*', storage.upload);
+  app.get('/oss/*', storage.download);
+  app.get('/', context => context.text('示例学院已启动'));
+  return app;
+}

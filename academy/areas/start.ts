@@ -1,0 +1,23 @@
+import { art } from '../art';
+import type { Area } from '.';
+
+const version = {
+  version: '1.0.0',
+  url: '',
+  update_desc: '1. 课程播放更流畅\n2. 修复已知问题',
+  is_force_update: 0,
+};
+
+/** What the app asks and reports on its own: versions, the start page, push devices, usage. */
+export const start: Area = router => {
+  router.get('api/Indexnotoken/getVersion', () => ({ ...version, is_examine: 0 }));
+  router.get('api/Index/version', () => version);
+  router.get('api/Indexnotoken/version', () => version);
+  router.get('api/Index/start_page', () => ({
+    banner: { img_path: art('lotus-start', { width: 750, height: 1334, title: '青禾岚舟', subtitle: '每天学一点，照顾好自己和家人' }), ad_target: 'web://article/spring' },
+  }));
+  router.post('api/Index/addUserOperate', () => null);
+
+  router.post('api/Push/bind', () => ({ alias: 'learner-1' }));
+  for (const action of ['unbind', 'setPushEnabled', 'active']) router.post(`api/Push/${action}`, () => null);
+};

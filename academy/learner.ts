@@ -1,0 +1,45 @@
+import { art } from './art';
+import { author, LEARNER_ID, type Person } from './people';
+
+/** The one person who can sign in to the sample academy, and what they changed. */
+export class Learner implements Person {
+  id = LEARNER_ID;
+  nickname = '禾苗';
+  head = 'Uploads/files/avatar/learner.png';
+  level = 4;
+  role = 0;
+  introduction = '三十岁开始学中医的上班族。白天写方案，晚上背方歌，希望有一天能照顾好家人的身体。相信慢就是快，每天一小节，走着走着花就开了。欢迎同学们来交流，一起进步！';
+  background = art('lotus-home', { width: 750, height: 360 });
+  profile: Record<string, unknown> = {
+    phone: '13800138000',
+    name: '',
+    wx: '',
+    birth: '1992/03/05',
+    sex: '2',
+    province: '浙江省',
+    province_code: '330000',
+    city: '杭州市',
+    city_code: '330100',
+    area: '西湖区',
+    area_code: '330106',
+    partitionid: '3',
+    signature: '',
+  };
+  /** People whom the learner follows. */
+  following = new Set([1002, 1004, 1007, 2001, 2003, ...Array.from({ length: 21 }, (_, index) => 1009 + index)]);
+  coin = 128.5;
+  points = 2360;
+  private profileRewarded = false;
+
+  author = () => author(this);
+
+  /** How complete the profile is; whoever completes it is rewarded once. */
+  rewardProfile() {
+    const fields = ['name', 'birth', 'sex', 'province', 'partitionid'];
+    const missing = fields.filter(field => !this.profile[field]).length;
+    const reward = missing || this.profileRewarded ? 0 : 100;
+    if (reward) this.profileRewarded = true;
+    this.points += reward;
+    return { percent: 100 - missing * 10, integral: reward, message: '恭喜您完善了个人信息，小禾穗已到账！' };
+  }
+}

@@ -1,0 +1,47 @@
+import type { Context } from 'hono';
+import { extensionOf, sampleFile, sendFile, typeOf } from './files';
+import { picture } from './pictures';
+import { qrPng, qrTarget } from './pictures/qr';
+import type { Router } from './router';
+
+const FOLDER = 'Uploads/files/app/';
+
+/** The stored files: what people upload, and a picture, film or paper for every other address. */
+export function createStorage(router: Router) {
+  const uploads = new Map<string, Uint8Array<ArrayBuffer>>();
+
+  router.get('api/Sysinfo/getOssWeb', ({ origin }) => ({
+    accessid: 'sample-academy',
+    host: `${origin}oss/`,
+    policy: 'c2FtcGxl',
+    signature: 'c2FtcGxl',
+    dir: FOLDER,
+  }));
+
+  return {
+    async upload(context: Context): Promise<Response> {
+      const { key, file } = await context.req.parseBody();
+      if (typeof key !== 'string' || !(file instanceof Blob)) return context.text('key and file are needed', 400);
+      uploads.set(key, new Uint8Array(await file.arrayBuffer()));
+      return context.body(null, 200);
+    },
+
+    download(context: Context): Response | Promise<Response> {
+      const address = decodeURIComponent(context.req.path.replace(/^\/oss\//, ''));
+      const range = context.req.header('Range');
+      const uploaded = uploads.get(address);
+      if (uploaded) return sendFile(uploaded, typeOf(address), range);
+
+      const extension = extensionOf(address);
+      if (extension === 'json') return context.json({ enabled: false });
+      if (extension === 'pdf' || extension === 'mp3') return sendFile(sampleFile(`sample.${extension}`), typeOf(address), range);
+      if (extension === 'mp4' || extension === 'mov') return sendFile(sampleFile('sample.mp4'), 'video/mp4', range);
+      if (address.includes('/qr/')) {
+        return sendFile(qrPng(qrTarget(address, `${new URL(context.req.url).origin}/`)), 'image/png');
+      }
+      // Sharing hands over a file, and that has to be what its name says.
+      if (address.includes('share')) return sendFile(sampleFile('share.png'), 'image/png');
+      return picture(context, address);
+    },
+  };
+}

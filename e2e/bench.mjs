@@ -1,0 +1,96 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { gzipSync } from 'node:zlib';
+import { buildSample, buildWeb, UNSHAKEN } from '../scripts/buildWeb.mjs';
+import { serveAcademy } from './academy.mjs';
+import { launch, newPhone } from './browser.mjs';
+import { serveBuild } from './serveBuild.mjs';
+
+// `npm run bench`: how long the app takes to start, measured against an empty Expo page in the same
+// run, so that the figure means the same on every machine.
+
+const PAIRS = 11;
+const SLOWER = 4;
+
+const median = numbers => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
+
+/** Opens a page on a slow phone. Yields the milliseconds until it shows what `selector` names. */
+async function timeToSee(browser, origin, selector, press = async () => {}) {
+  const context = await newPhone(browser, origin);
+  try {
+    const page = await context.newPage();
+    const devtools = await context.newCDPSession(page);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    // The page looks at its own clock: asking it from outside would slow it down.
+    await page.addInitScript(selector => {
+      const look = () => {
+        if (document.querySelector(selector)) globalThis.seenAt = performance.now();
+        else requestAnimationFrame(look);
+      };
+      requestAnimationFrame(look);
+    }, selector);
+    await page.goto(origin, { waitUntil: 'commit' });
+    const seenAt = await page.waitForFunction(() => globalThis.seenAt, null, { polling: 100 });
+    await press(page);
+    return await seenAt.jsonValue();
+  } finally {
+    await context.close();
+  }
+}
+
+/** A tab bar that does not react yet is none. */
+async function pressTab(page) {
+  await page.getByRole('tab').last().click({ timeout: 2000 });
+  await page.locator('[role=tab][aria-selected=true]:last-child').waitFor({ timeout: 10_000 });
+}
+
+async function measureStart(browser, app, empty) {
+  const runs = [];
+  // The first pair warms up the browser and the servers.
+  for (let i = 0; i <= PAIRS; i++) {
+    const least = await timeToSee(browser, empty.origin, '#root [dir=auto]');
+    const own = await timeToSee(browser, app.origin, '[role=tablist] [role=tab]', pressTab);
+    if (i > 0) runs.push({ least, own, ratio: own / least });
+  }
+  return {
+    ratio: median(runs.map(run => run.ratio)),
+    own: median(runs.map(run => run.own)),
+    least: median(runs.map(run => run.least)),
+  };
+}
+
+function firstScript(folder) {
+  const [, path] = /<script src="([^"]+)"/.exec(readFileSync(join(folder, 'index.html'), 'utf8'));
+  const script = readFileSync(join(folder, path));
+  return { size: script.length, packed: gzipSync(script).length };
+}
+
+const kB = bytes => `${Math.round(bytes / 1000)} kB`;
+
+const folder = mkdtempSync(join(tmpdir(), 'bench-'));
+const builds = { app: join(folder, 'app'), empty: join(folder, 'empty') };
+const opened = [];
+try {
+  await buildSample(builds.app);
+  // As Expo makes it by itself, so that the yardstick stays the same whatever the app's build learns.
+  await buildWeb(builds.empty, {
+    project: fileURLToPath(new URL('empty-page/', import.meta.url)),
+    env: { ...process.env, ...UNSHAKEN },
+  });
+
+  const academy = await serveAcademy();
+  const app = await serveBuild(builds.app, { academy: academy.address });
+  const empty = await serveBuild(builds.empty);
+  const browser = await launch();
+  opened.push(academy, app, empty, browser);
+
+  const { ratio, own, least } = await measureStart(browser, app, empty);
+  const { size, packed } = firstScript(builds.app);
+  console.log(`Start: ${ratio.toFixed(2)} × an empty page (${Math.round(own)} ms to ${Math.round(least)} ms)`);
+  console.log(`First script: ${kB(size)}, ${kB(packed)} packed`);
+} finally {
+  for (const each of opened) await each.close();
+  rmSync(folder, { recursive: true, force: true });
+}

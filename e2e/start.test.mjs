@@ -1,0 +1,19 @@
+import assert from 'node:assert/strict';
+import { appTest } from './app.mjs';
+
+appTest('a first launch shows the guide, which leads to the five tabs', { fresh: true }, async app => {
+  await app.press('立即体验');
+  await app.see('岚舟问答');
+  assert.deepEqual(await app.page.getByRole('tab').allInnerTexts(), ['首页', '岚舟问答', '岚舟圈', '学友圈', '我的']);
+
+  await app.press('我的');
+  await app.waitForAddress('/Me');
+  await app.page.reload();
+  await app.page.getByRole('tab', { name: '我的', selected: true }).waitFor();
+  assert.equal(app.address(), '/Me');
+});
+
+appTest('a screen opens by its address, above the tabs', { path: '/NoNet' }, async app => {
+  await app.press('点击重试');
+  await app.page.getByRole('tab', { name: '首页', selected: true }).waitFor();
+});

@@ -1,0 +1,58 @@
+import { defineConfig, globalIgnores } from 'eslint/config';
+import expo from 'eslint-config-expo/flat.js';
+import globals from 'globals';
+
+const off = rules => Object.fromEntries(rules.map(rule => [rule, 'off']));
+
+/** Rules here catch mistakes. How code looks is left to whoever writes it, and types to the type check. */
+export default defineConfig([
+  globalIgnores(['dist/', '.expo/', 'android/', 'ios/', 'public/']),
+  expo,
+  {
+    linterOptions: { reportUnusedDisableDirectives: 'error' },
+    rules: {
+      ...off([
+        // The type check knows these better.
+        'import/no-unresolved',
+        'import/named',
+        'import/namespace',
+        'import/export',
+        // Taste.
+        'import/first',
+        'import/no-duplicates',
+        'import/no-named-as-default',
+        'import/no-named-as-default-member',
+        'react/display-name',
+        'react/no-unescaped-entities',
+        // Screens ask the academy when they open.
+        'react-hooks/set-state-in-effect',
+      ]),
+      'no-restricted-properties': [
+        'error',
+        { object: 'Platform', property: 'OS', message: 'Ask `phone` of "@/platform/os", which a browser and tests can steer.' },
+      ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'JSXAttribute[name.name="accessibilityState"]',
+          message: 'Browsers ignore it. Use aria-selected, aria-checked, aria-disabled or aria-expanded.',
+        },
+      ],
+    },
+  },
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    rules: off([
+      '@typescript-eslint/array-type',
+      '@typescript-eslint/consistent-type-assertions',
+      '@typescript-eslint/no-require-imports',
+    ]),
+  },
+  { files: ['src/platform/os.ts'], rules: off(['no-restricted-properties']) },
+  {
+    // These run in Node.js, and parts of the browser tests in the page.
+    files: ['*.js', '*.mjs', 'scripts/**', 'e2e/**', 'academy/**'],
+    languageOptions: { globals: { ...globals.node, ...globals.browser } },
+  },
+  { files: ['src/testing/**', '**/*.test.ts', '**/*.test.tsx'], languageOptions: { globals: globals.jest } },
+]);

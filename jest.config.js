@@ -1,0 +1,27 @@
+// These packages come as written, not as CommonJS.
+const written = [
+  '(jest-)?react-native',
+  '@react-native',
+  '@react-navigation',
+  'expo',
+  '@expo',
+  '@native-html',
+  '@quidone',
+  'standard-navigation',
+  'stringify-entities',
+  'character-entities',
+];
+
+/** The phone's files (`.ts`, not `.web.ts`), with what a phone adds put in place by the set-up file. */
+module.exports = {
+  preset: 'jest-expo/android',
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/academy/**/*.test.ts?(x)'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  transformIgnorePatterns: [
+    `/node_modules/(?!(${written.join('|')}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
+  setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
+  maxWorkers: '50%',
+};

@@ -1,0 +1,42 @@
+import { spawn } from 'node:child_process';
+import { resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { installMissing, root } from './install.mjs';
+import { OFFLINE } from './servers.mjs';
+
+/** Leaves out of the scripts what nothing uses. */
+const SHAKEN = { EXPO_UNSTABLE_TREE_SHAKING: '1', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1' };
+export const UNSHAKEN = { EXPO_UNSTABLE_TREE_SHAKING: '0', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '0' };
+
+/** Makes the browser build that people get, in `folder`. What it says is shown if it fails. */
+export function buildWeb(folder, { project = root, env = process.env } = {}) {
+  const args = ['export', '--platform', 'web', '--output-dir', resolve(root, folder)];
+  const child = spawn(process.execPath, [`${root}node_modules/expo/bin/cli`, ...args], {
+    cwd: project,
+    env: { ...SHAKEN, ...env, ...OFFLINE, CI: '1' },
+    stdio: ['ignore', 'pipe', 'pipe'],
+  });
+  let said = '';
+  for (const stream of [child.stdout, child.stderr]) stream.setEncoding('utf8').on('data', text => (said += text));
+  return new Promise((done, failed) => {
+    child.on('close', code => (code === 0 ? done() : failed(new Error(`The browser build failed.\n${said}`))));
+  });
+}
+
+/** The build that reaches the sample academy, whatever else this machine is set to. */
+export function buildSample(folder) {
+  const env = Object.fromEntries(Object.entries(process.env).filter(([name]) => !name.startsWith('EXPO_PUBLIC_')));
+  return buildWeb(folder, { env: { ...env, EXPO_NO_DOTENV: '1' } });
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  installMissing();
+  const folder = process.argv[2] ?? 'dist';
+  await buildWeb(folder).then(
+    () => console.log(`Built in ${folder}`),
+    error => {
+      console.error(error.message);
+      process.exitCode = 1;
+    },
+  );
+}

@@ -1,0 +1,66 @@
+// Draws the pictures that ship with the app, from art/*.svg to src/assets/images/*.png:
+//   node scripts/draw.mjs [name …]
+// Needs chromium on the PATH and the Noto CJK fonts. Where pngquant is installed the files come out several times smaller.
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { chromium } from 'playwright-core';
+
+// Width and height in points, pixels for each point (3 when not given), colours in the palette (256 when not given)
+const PICTURES = {
+  'tab-index': [28, 28],
+  'tab-index-on': [28, 28],
+  'tab-queans': [28, 28],
+  'tab-queans-on': [28, 28],
+  'tab-teacher': [28, 28],
+  'tab-teacher-on': [28, 28],
+  'tab-topicitem2': [28, 28],
+  'tab-topicitem2-on': [28, 28],
+  'tab-me': [28, 28],
+  'tab-me-on': [28, 28],
+  'guide-1': [375, 667, 2],
+  'guide-2': [375, 667, 2],
+  'guide-3': [375, 667, 2],
+};
+
+const art = new URL('../art/', import.meta.url);
+const images = new URL('../src/assets/images/', import.meta.url);
+
+const wanted = process.argv.slice(2);
+const unknown = wanted.filter(name => !(name in PICTURES));
+if (unknown.length) throw new Error(`No such picture: ${unknown.join(', ')}`);
+
+const onPath = program => {
+  try {
+    return execFileSync('which', [program], { encoding: 'utf8' }).trim();
+  } catch {
+    return undefined;
+  }
+};
+
+const executablePath = onPath('chromium');
+if (!executablePath) throw new Error('chromium is not on the PATH');
+const pngquant = onPath('pngquant');
+
+const smaller = (png, colours) =>
+  pngquant ? execFileSync(pngquant, ['--speed', '1', '--strip', colours, '-'], { input: png }) : png;
+
+// Shapes that several pictures share; a picture takes one with <use href="#name"/>
+const parts = readFileSync(new URL('parts.svg', art), 'utf8');
+
+mkdirSync(images, { recursive: true });
+const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
+try {
+  for (const name of wanted.length ? wanted : Object.keys(PICTURES)) {
+    const [width, height, scale = 3, colours = 256] = PICTURES[name];
+    const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: scale });
+    const picture = readFileSync(new URL(`${name}.svg`, art), 'utf8');
+    await page.setContent(`<style>body { margin: 0 } svg { position: absolute }</style>${parts}${picture}`);
+    const png = await page.screenshot({ omitBackground: true });
+    await page.close();
+    const file = new URL(`${name}.png`, images);
+    writeFileSync(file, smaller(png, String(colours)));
+    console.log(`${name}.png  ${width * scale} × ${height * scale}  ${(statSync(file).size / 1024).toFixed(1)} KB`);
+  }
+} finally {
+  await browser.close();
+}

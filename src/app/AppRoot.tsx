@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+
+import { exitApp, hideSplash, keepSplash } from '@/platform/appLife';
+import { onBackButton } from '@/platform/backButton';
+import { nativeModule } from '@/platform/nativeModule';
+import { phone } from '@/platform/os';
+import { switchOffFontScaling } from '@/platform/textDefaults';
+import { systemToast } from '@/platform/toast';
+import { Overlays } from '@/ui/Overlays';
+import { AppNavigator } from './AppNavigator';
+import { initializeUmeng } from './push';
+import { isWeiXin } from './reviewFlag';
+import { hasConsent } from './stores';
+
+const SPLASH_TIME = 2000;
+const EXIT_TIME = 2000;
+
+switchOffFontScaling();
+keepSplash();
+
+export function AppRoot() {
+  useEffect(() => {
+    const splash = setTimeout(hideSplash, SPLASH_TIME);
+    markHotUpdateSuccess();
+    const silent = phone.os === 'android' ? onBackButton(exitOnSecondPress()) : () => {};
+    isWeiXin();
+    startConsentedServices().catch(() => {});
+    return () => {
+      clearTimeout(splash);
+      silent();
+    };
+  }, []);
+  return (
+    <>
+      <AppNavigator />
+      <Overlays />
+    </>
+  );
+}
+
+type ScriptUpdate = { isFirstTime(): boolean; markSuccess(): void };
+
+/** Without this the update client would take a script update back at the next start. */
+function markHotUpdateSuccess() {
+  try {
+    const client = nativeModule<ScriptUpdate>('ScriptUpdate');
+    if (client?.isFirstTime?.()) client.markSuccess?.();
+  } catch {
+    // The client looks after itself; the app runs either way.
+  }
+}
+
+/** The back button where nothing is left to go back to. */
+function exitOnSecondPress() {
+  let lastBackPressed: number | undefined;
+  return () => {
+    if (lastBackPressed !== undefined && lastBackPressed + EXIT_TIME >= Date.now()) {
+      exitApp();
+    } else {
+      lastBackPressed = Date.now();
+      systemToast('再按一次退出应用');
+    }
+    return true;
+  };
+}
+
+/** What touches data of the device waits for consent; consent given later starts it from the screen that asks. */
+async function startConsentedServices() {
+  if (!(await hasConsent())) return;
+  initializeUmeng().catch(() => {});
+}

@@ -1,0 +1,67 @@
+import { Image, Pressable, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
+import { CommonActions } from '@react-navigation/native';
+
+import { CONST } from '@/ui/CONST';
+import { scaleSize } from '@/ui/scale';
+
+import type { TabBarProps } from './tabNavigator';
+import type { TabParams } from './routeTypes';
+
+export type TabIcons = { on: ImageSourcePropType; off: ImageSourcePropType };
+
+type Props = TabBarProps & {
+  tabs: readonly { name: string; label: string }[];
+  icons: Record<string, TabIcons>;
+  height: number;
+  centred?: boolean;
+  /** Asked before another tab is shown. */
+  mayOpen?: (name: string) => Promise<boolean>;
+};
+
+/** The row of tabs at the bottom. A tab hides it with its route parameter `tabBarVisible`. */
+export function TabBar({ state, navigation, tabs, icons, height, centred, mayOpen }: Props) {
+  const current = state.routes[state.index];
+  if ((current.params as TabParams)?.tabBarVisible === false) return null;
+
+  const open = async (route: (typeof state.routes)[number]) => {
+    const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    if (route.key === current.key || event.defaultPrevented) return;
+    (route.params as TabParams)?.handleInit?.();
+    if (mayOpen && !(await mayOpen(route.name))) return;
+    navigation.dispatch(CommonActions.navigate({ name: route.name, merge: true, params: undefined }));
+  };
+
+  return (
+    <View style={[styles.bar, { height: scaleSize(height) }]} accessibilityRole="tablist">
+      {state.routes.map(route => {
+        const focused = route.key === current.key;
+        return (
+          <Pressable
+            key={route.key}
+            style={[styles.item, centred && styles.centred]}
+            onPress={() => open(route)}
+            accessibilityRole="tab"
+            aria-selected={focused}
+          >
+            <Image source={focused ? icons[route.name].on : icons[route.name].off} style={styles.icon} />
+            <Text style={styles.label} numberOfLines={1}>
+              {tabs.find(tab => tab.name === route.name)?.label}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: '#fff',
+    boxShadow: '0 -1px 6px rgba(23, 23, 23, 0.06)',
+  },
+  item: { flex: 1, alignItems: 'center', paddingTop: scaleSize(12) },
+  centred: { justifyContent: 'center', paddingTop: 0 },
+  icon: { width: scaleSize(56), height: scaleSize(56) },
+  label: { fontSize: CONST.global.sixSize, lineHeight: scaleSize(34), color: '#171717' },
+});

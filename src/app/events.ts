@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import type { Id, Label } from './routeTypes';
+
+/** Either something was paid (`oper` is 1), or the learner changed the profile. */
+export type UserChange = {
+  user: { oper?: number; head?: string; nickname?: string; name?: string; signature?: string };
+};
+
+/** What became of a circle post. Lists change the row of that post by the fields that are there. */
+export type PostChange = {
+  topicid?: Id;
+  type?: 'view' | 'share' | 'subscribe' | 'unsubscribe' | 'link' | 'unlink';
+  /** A post was written or edited. */
+  oper?: 'add' | 'edit';
+  subscribe?: number;
+  is_like?: number;
+  likenums?: number;
+  /** The picture of the viewer, who liked or unliked the post. */
+  head?: string;
+  labels?: Label[];
+  content?: string;
+  /** The pictures' addresses, as JSON. */
+  photos?: string;
+  file?: { name?: string; url?: string };
+  /** Pictures (1) or a video (3). */
+  choosed?: number;
+  videoId?: Id;
+  videourl?: string;
+  coverurl?: string;
+  /** 5 brings the teachers' circle to its cases, and says nothing of a post. */
+  t?: 5;
+};
+
+/** What screens tell one another, wherever they are. */
+export type AppEvents = {
+  /** The signed-in user's record changed: the Me tab reads it again. */
+  changeUserData: UserChange;
+  /** A message was read: unread marks are counted again. */
+  changeDom: unknown;
+  /** A circle post changed. */
+  changeCkSocial: PostChange;
+  /** A self-test was finished. */
+  changeExamData: { typeId: number | string; answerId: number | string };
+  changeCkExamDom: unknown;
+  vwexaminfo: unknown;
+  changeRaDom: unknown;
+  /** A morning or evening punch was made. */
+  changeClockIn: unknown;
+};
+
+const listeners = new Map<string, Set<(payload: any) => void>>();
+
+export function emit<N extends keyof AppEvents>(name: N, payload: AppEvents[N]): void {
+  [...(listeners.get(name) ?? [])].forEach(heard => heard(payload));
+}
+
+export function listen<N extends keyof AppEvents>(name: N, heard: (payload: AppEvents[N]) => void): () => void {
+  const all = listeners.get(name) ?? new Set();
+  listeners.set(name, all.add(heard));
+  return () => void all.delete(heard);
+}
+
+/** Hears an event as long as the component is there. */
+export function useAppEvent<N extends keyof AppEvents>(name: N, heard: (payload: AppEvents[N]) => void): void {
+  const latest = useEffectEvent(heard);
+  useEffect(() => listen(name, payload => latest(payload)), [name]);
+}

@@ -1,0 +1,47 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  type NavigationAction,
+} from '@react-navigation/native';
+
+import type { RouteName, RouteParams } from './routes';
+
+/** The one way from screen to screen, for screens and for code that is none. It does nothing before the app stands. */
+export const navigationRef = createNavigationContainerRef<RouteParams>();
+
+/** A route's parameters, as the last argument: needed, possible or none. */
+type Params<N extends RouteName> = undefined extends RouteParams[N] ? [params?: RouteParams[N]] : [params: RouteParams[N]];
+
+export function dispatch(action: NavigationAction): void {
+  if (navigationRef.isReady()) navigationRef.dispatch(action);
+}
+
+/** Back to the open screen of that name, which gets the new parameters; opens one where there is none. */
+export function navigate<N extends RouteName>(name: N, ...[params]: Params<N>): void {
+  openRoute(name, params);
+}
+
+/** The same for a name that the academy gives. An unknown one changes nothing. */
+export function openRoute(name: string, params?: object): void {
+  dispatch(CommonActions.navigate(name, params, { pop: true }));
+}
+
+/** Always a new screen on top. */
+export function push<N extends RouteName>(name: N, ...[params]: Params<N>): void {
+  dispatch(StackActions.push(name, params));
+}
+
+/** A new screen in place of the current one. */
+export function replace<N extends RouteName>(name: N, ...[params]: Params<N>): void {
+  dispatch(StackActions.replace(name, params));
+}
+
+/** A new screen in place of everything that is open. */
+export function resetTo<N extends RouteName>(name: N, ...[params]: Params<N>): void {
+  if (navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name, params }] });
+}
+
+export function goBack(): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}

@@ -1,0 +1,92 @@
+import { answerRequests, signedIn } from '@/testing/app';
+import { settings } from '@/net/settings';
+import { getAllKeys, getItem, removeItems, setItem } from '@/platform/storage';
+import {
+  disposeUmeng,
+  initializeUmeng,
+  syncPushDevice,
+  syncPushDeviceAfterLogin,
+  trackPage,
+  unbindCurrentPushDevice,
+  updatePushDeviceActive,
+} from './push';
+
+const native = (method: string) => globalThis.nativeCalls.filter(call => call.method === method).map(call => call.args);
+const paths = (requests: { path: string }[]) => requests.map(request => request.path);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  disposeUmeng();
+  globalThis.nativeCalls = [];
+  globalThis.nativeAnswers = {};
+  await removeItems(await getAllKeys());
+  await setItem('isFirst', 'false');
+});
+afterEach(() => jest.useRealTimers());
+
+test('a guest’s device gets its token and tells the academy nothing', async () => {
+  await setItem('userToken', settings.guestToken);
+  const requests = answerRequests();
+  await initializeUmeng();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await updatePushDeviceActive()).toBeUndefined();
+  await unbindCurrentPushDevice();
+  expect(paths(requests)).toEqual([]);
+  expect([native('initialize').length, native('signOff').length]).toEqual([1, 1]);
+});
+
+test('binding twice at once binds once and keeps the alias', async () => {
+  const requests = answerRequests({ 'api/Push/bind': { code: 200, data: { alias: 77 } } });
+  await Promise.all([syncPushDeviceAfterLogin(signedIn.userToken), syncPushDeviceAfterLogin(signedIn.userToken)]);
+  expect(paths(requests)).toEqual(['api/Push/bind']);
+  expect(requests[0].fields.map(([name]) => name)).toEqual([
+    'registration_id',
+    'push_provider',
+    'device_brand',
+    'device_model',
+    'os_version',
+    'app_version',
+    'hot_update_version',
+  ]);
+  expect([native('setAlias'), native('signIn')]).toEqual([[['77']], [['77']]]);
+  expect(await getItem('umengPushAlias')).toBe('77');
+});
+
+test('a device that the academy has forgotten is bound anew', async () => {
+  await setItem('userToken', signedIn.userToken);
+  const requests = answerRequests({
+    'api/Push/active': { code: 404, message: '设备不存在' },
+    'api/Push/bind': { code: 200, data: {} },
+  });
+  await syncPushDevice();
+  await updatePushDeviceActive();
+  expect(paths(requests)).toEqual(['api/Push/bind', 'api/Push/active', 'api/Push/bind']);
+});
+
+test('signing out waits 1.8 seconds at most, and cleans up without the native module too', async () => {
+  await setItem('userToken', signedIn.userToken);
+  await setItem('umengDeviceToken', 'a token');
+  await setItem('umengPushAlias', '77');
+  answerRequests({ 'api/Push/unbind': () => new Promise(() => {}) });
+  globalThis.nativeAnswers = { UmengModule: null };
+  const done = jest.fn();
+  unbindCurrentPushDevice().then(done);
+  await jest.advanceTimersByTimeAsync(1700);
+  expect(done).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(200);
+  expect(done).toHaveBeenCalled();
+  expect([await getItem('umengDeviceToken'), await getItem('umengPushAlias')]).toEqual([null, null]);
+});
+
+test('pages are reported once the service runs, and once each', async () => {
+  trackPage('Home');
+  await initializeUmeng();
+  ['Me', 'Me', '', 'ws'].forEach(trackPage);
+  expect([native('onPageStart'), native('onPageEnd')]).toEqual([[['Me'], ['ws']], [['Me']]]);
+});
+
+test('without the native module the start fails', async () => {
+  globalThis.nativeAnswers = { UmengModule: null };
+  await expect(initializeUmeng()).rejects.toThrow('Umeng native module is unavailable');
+});

@@ -1,0 +1,93 @@
+import { accountRoutes, accountTabs, type AccountParams } from '@/screens/account/routes';
+import { aiRoutes, type AiParams } from '@/screens/ai/routes';
+import { campsRoutes, type CampsParams } from '@/screens/camps/routes';
+import { casesRoutes, type CasesParams } from '@/screens/cases/routes';
+import { catalogueRoutes, type CatalogueParams } from '@/screens/catalogue/routes';
+import { circlesRoutes, circlesTabs, type CirclesParams } from '@/screens/circles/routes';
+import { clockInRoutes, clockInTabs, type ClockInParams } from '@/screens/clock-in/routes';
+import { courseRoutes, type CourseParams } from '@/screens/course/routes';
+import { foundationRoutes, type FoundationParams } from '@/screens/foundation/routes';
+import { landingTabs } from '@/screens/home/routes';
+import { mallRoutes, type MallParams } from '@/screens/mall/routes';
+import { qaRoutes, qaTabs, type QaParams } from '@/screens/qa/routes';
+import { qaStaffRoutes, type QaStaffParams } from '@/screens/qa-staff/routes';
+import { topicsRoutes, type TopicsParams } from '@/screens/topics/routes';
+import { videosRoutes, type VideosParams } from '@/screens/videos/routes';
+
+import type { Id, LoadScreen, Routes, TabParams } from './routeTypes';
+
+type StackParams = AccountParams &
+  AiParams &
+  CampsParams &
+  CasesParams &
+  CatalogueParams &
+  CirclesParams &
+  ClockInParams &
+  CourseParams &
+  FoundationParams &
+  MallParams &
+  QaParams &
+  QaStaffParams &
+  TopicsParams &
+  VideosParams;
+
+type TabRoutes = {
+  Index: TabParams;
+  /** `tname` is a part of a sub-tab's name; that sub-tab is chosen while `flag` is 1. */
+  Queans: TabParams<{ tname?: string; flag?: Id }>;
+  /** `type` is the tab shown when the screen is first built. */
+  Teacher: TabParams<{ type?: Id }>;
+  topicitem2: TabParams;
+  Me: TabParams;
+  ClockIndex: TabParams;
+  ClockRanking: TabParams;
+};
+
+/** Every name that can be opened, with what its screen takes. */
+export type RouteParams = StackParams & TabRoutes;
+export type RouteName = keyof RouteParams;
+export type TabName = keyof TabRoutes;
+
+/** The stack's screens. Names are exact, and the academy uses them too. */
+export const routes: Routes<StackParams> = {
+  ...accountRoutes,
+  ...aiRoutes,
+  ...campsRoutes,
+  ...casesRoutes,
+  ...catalogueRoutes,
+  ...circlesRoutes,
+  ...clockInRoutes,
+  ...courseRoutes,
+  ...foundationRoutes,
+  ...mallRoutes,
+  ...qaRoutes,
+  ...qaStaffRoutes,
+  ...topicsRoutes,
+  ...videosRoutes,
+};
+
+/** The tabs' screens. One that is not built yet is an empty page. */
+export const tabScreens: Record<TabName, LoadScreen | undefined> = {
+  Index: landingTabs.Index,
+  Queans: qaTabs.Queans,
+  Teacher: circlesTabs.Teacher,
+  topicitem2: circlesTabs.topicitem2,
+  Me: accountTabs.Me,
+  ClockIndex: clockInTabs.ClockIndex,
+  ClockRanking: clockInTabs.ClockRanking,
+};
+
+type Tab = { name: TabName; label: string };
+
+export const homeTabs: Tab[] = [
+  { name: 'Index', label: '首页' },
+  { name: 'Queans', label: '岚舟问答' },
+  { name: 'Teacher', label: '岚舟圈' },
+  { name: 'topicitem2', label: '学友圈' },
+  { name: 'Me', label: '我的' },
+];
+
+export const clockTabs: Tab[] = [
+  { name: 'ClockIndex', label: '打卡' },
+  { name: 'ClockRanking', label: '排名' },
+];

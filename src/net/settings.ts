@@ -1,0 +1,35 @@
+/**
+ * Everything that differs between one academy and another. Each value can be set when the app is
+ * built, by the `EXPO_PUBLIC_…` variable named beside it; the defaults reach the sample academy.
+ */
+const academy = process.env.EXPO_PUBLIC_ACADEMY ?? 'http://localhost:4100/';
+
+/** Web pages, the share wrapper, the upload policy and the payment parameters. */
+const webHost = process.env.EXPO_PUBLIC_WEB_HOST ?? `${academy}web/`;
+
+export const settings = {
+  /** The app's own calls: every `api/…` path that names no other base. */
+  server: process.env.EXPO_PUBLIC_SERVER ?? `${academy}app/`,
+  wapserver: webHost,
+  comserver: webHost,
+  /** Pictures and other stored files; storage paths ("Uploads/…") are appended to it. */
+  imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST ?? `${academy}oss/`,
+
+  /** What the academy takes for "nobody is signed in": 32 lowercase hexadecimal characters. */
+  guestToken: process.env.EXPO_PUBLIC_GUEST_TOKEN ?? '5f0c8a6e2b914d7fa3c1e9d07b46285a',
+  /** The app's page in the App Store. */
+  appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? 'https://apps.apple.com/cn/app/id1600000000',
+
+  /** Second-level label of the media domain that old records name, and of the one that replaced it. */
+  legacyMediaWord: process.env.EXPO_PUBLIC_LEGACY_MEDIA_WORD ?? 'qinghe',
+  mediaWord: process.env.EXPO_PUBLIC_MEDIA_WORD ?? 'lanzhou',
+  vodHost: process.env.EXPO_PUBLIC_VOD_HOST ?? 'vod.lanzhou.example',
+  videoHost: process.env.EXPO_PUBLIC_VIDEO_HOST ?? 'video.lanzhou.example',
+  /** URL-safe Base64 of the watermark picture's path, for the image service. */
+  watermark:
+    process.env.EXPO_PUBLIC_WATERMARK ?? 'VXBsb2Fkcy9maWxlcy93ZWIvd2F0ZXJtYXJrLnBuZz94LW9zcy1wcm9jZXNzPWltYWdl',
+  /** Articles of a public account mark the sections that this editor's shop window fills. */
+  articleEditor: process.env.EXPO_PUBLIC_ARTICLE_EDITOR ?? 'editor.example',
+  defaultAvatar: 'Uploads/files/web/20220916/30045592181663297785408.png',
+  defaultCover: 'Uploads/files/web/20221118/12939334621668762699778.jpg',
+} as const;

@@ -1,0 +1,44 @@
+import type { AlertButton } from './alert';
+
+export type { AlertButton };
+
+/** The phone's dialog, drawn by the page itself: a browser has none with buttons of one's own. */
+export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: '确定' }]): void {
+  const veil = document.createElement('div');
+  veil.className = 'system-veil';
+  const box = document.createElement('div');
+  box.className = 'system-dialog';
+  box.setAttribute('role', 'alertdialog');
+  box.setAttribute('aria-modal', 'true');
+  box.setAttribute('aria-label', title || message || '');
+  box.append(...paragraphs(title, message));
+
+  const row = document.createElement('div');
+  row.className = 'system-buttons';
+  for (const { text, onPress } of buttons) {
+    const button = document.createElement('button');
+    button.textContent = text;
+    button.onclick = () => {
+      veil.remove();
+      onPress?.();
+    };
+    row.append(button);
+  }
+  box.append(row);
+  veil.append(box);
+  document.body.append(veil);
+  (row.lastElementChild as HTMLElement | null)?.focus();
+}
+
+function paragraphs(title: string, message?: string): HTMLElement[] {
+  return [title && ['h2', title], message && ['p', message]]
+    .filter(part => Array.isArray(part))
+    .map(([tag, text]) => {
+      const element = document.createElement(tag);
+      element.textContent = text;
+      return element;
+    });
+}
+
+/** Whether a dialog is open: the back button does nothing then, as on a phone. */
+export const alertIsOpen = () => document.querySelector('.system-dialog') !== null;

@@ -1,0 +1,29 @@
+import { useSyncExternalStore } from 'react';
+
+export type Size = { width: number; height: number };
+
+// On a wide window the page's body is a phone-sized frame, so the window itself tells nothing.
+let size = measure();
+
+function measure(): Size {
+  return { width: document.body.clientWidth, height: document.body.clientHeight };
+}
+
+function subscribe(changed: () => void) {
+  const update = () => {
+    const next = measure();
+    if (next.width === size.width && next.height === size.height) return;
+    size = next;
+    changed();
+  };
+  window.addEventListener('resize', update);
+  return () => window.removeEventListener('resize', update);
+}
+
+export const screenSize = measure;
+
+export const useScreenSize = (): Size => useSyncExternalStore(subscribe, () => size);
+
+export const pixelRatio = () => window.devicePixelRatio;
+
+export const androidStatusBarHeight = () => 28;

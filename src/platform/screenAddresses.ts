@@ -1,0 +1,2 @@
+/** Only a browser gives screens an address. */
+export const screenAddresses = undefined;

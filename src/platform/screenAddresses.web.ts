@@ -1,0 +1,54 @@
+import type { LinkingOptions, NavigationState, PartialState } from '@react-navigation/native';
+
+type State = PartialState<NavigationState> | NavigationState;
+
+// Routes that hold tabs, and routes that stand alone at the bottom of the stack.
+const TABS: Record<string, string> = {
+  Index: 'Home',
+  Queans: 'Home',
+  Teacher: 'Home',
+  Me: 'Home',
+  ClockIndex: 'Clock',
+  ClockRanking: 'Clock',
+};
+const ALONE = ['Home', 'Welcom'];
+
+const fromText = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};
+
+/** Text stays readable, unless it would come back as something else. */
+const toText = (value: unknown): string =>
+  typeof value === 'string' && fromText(value) === value ? value : JSON.stringify(value);
+
+/** "/MsgDetail?id=37" is that screen above the home tabs; "/Me" is a tab. */
+export function stateFromAddress(address: string): PartialState<NavigationState> | undefined {
+  const url = new URL(address, 'http://app');
+  const name = decodeURIComponent(url.pathname.slice(1));
+  if (!name) return undefined;
+  url.searchParams.delete('os');
+  const params = Object.fromEntries([...url.searchParams].map(([key, text]) => [key, fromText(text)]));
+  const holder = TABS[name];
+  const route = holder ? { name: holder, state: { routes: [{ name, params }] } } : { name, params };
+  const below = ALONE.includes(route.name) ? [] : [{ name: 'Home' }];
+  return { routes: [...below, route] };
+}
+
+export function addressFromState(state: State): string {
+  const route = state.routes[state.index ?? state.routes.length - 1];
+  if (route.state) return addressFromState(route.state);
+  const query = Object.entries(route.params ?? {})
+    .filter(([key, value]) => value !== undefined && typeof value !== 'function' && key !== 'tabBarVisible')
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(toText(value))}`);
+  return `/${encodeURIComponent(route.name)}${query.length ? `?${query.join('&')}` : ''}`;
+}
+
+export const screenAddresses: LinkingOptions<object> = {
+  prefixes: [],
+  getStateFromPath: stateFromAddress,
+  getPathFromState: state => addressFromState(state),
+};

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native';
+
+// A phone's stack comes with gestures and native transitions that a browser can't use and would have to
+// load before it shows anything. This one draws the open screens above each other and understands the
+// options that the app sets: `header`, `headerShown` and `animation`.
+function StackNavigator(props: any) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props) as any;
+  const top = state.routes.length - 1;
+  return (
+    <NavigationContent>
+      {state.routes.map((route: { key: string }, index: number) => {
+        const { options, navigation, render } = descriptors[route.key];
+        const slides = index > 0 && options.animation === 'slide_from_right';
+        const header = options.headerShown === false ? null : options.header?.({ route, navigation, options });
+        return (
+          <View
+            key={route.key}
+            style={[styles.screen, options.contentStyle, slides && styles.slide, index < top && styles.below]}
+            aria-hidden={index < top}
+          >
+            {header}
+            <View style={styles.content}>{render()}</View>
+          </View>
+        );
+      })}
+    </NavigationContent>
+  );
+}
+
+export const Stack = createNavigatorFactory(StackNavigator)() as any;
+
+const styles = StyleSheet.create({
+  screen: { position: 'absolute', inset: 0, backgroundColor: '#fff' },
+  content: { flex: 1 },
+  below: { display: 'none' },
+  slide: {
+    animationKeyframes: [{ from: { transform: 'translateX(30%)', opacity: 0 }, to: { transform: 'none', opacity: 1 } }],
+    animationDuration: '180ms',
+    animationTimingFunction: 'ease-out',
+  } as object,
+});

@@ -1,0 +1,104 @@
+/**
+ * Stand-ins for the native modules of a phone, for a browser and for tests.
+ *
+ * Every call is added to `globalThis.nativeCalls`. `globalThis.nativeAnswers` says what a call
+ * answers, from then on: `nativeAnswers['Wxpay.pay'] = -2`. `{ error: 'text' }` makes it fail,
+ * `null` for a module or a method ("WxModule", "WxModule.sendAuth") takes that away. Without an
+ * entry everything answers as on a phone on which all went well.
+ */
+export type NativeCall = { module: string; method: string; args: unknown[] };
+
+declare global {
+  var nativeCalls: NativeCall[];
+  var nativeAnswers: Record<string, unknown>;
+}
+
+globalThis.nativeCalls ??= [];
+globalThis.nativeAnswers ??= {};
+
+export const answerOf = (name: string): unknown => globalThis.nativeAnswers[name];
+
+/** Notes a call and tells what it answers. Functions are left out of the note. */
+export function called(module: string, method: string, args: unknown[], usual?: unknown): unknown {
+  globalThis.nativeCalls.push({ module, method, args: args.filter(arg => typeof arg !== 'function') });
+  const name = `${module}.${method}`;
+  const answer = name in globalThis.nativeAnswers ? globalThis.nativeAnswers[name] : usual;
+  if (answer && typeof answer === 'object' && 'error' in answer) throw new Error(String(answer.error));
+  return answer;
+}
+
+/** A method that answers at once. */
+const direct =
+  (usual?: unknown) =>
+  (module: string, method: string) =>
+  (...args: unknown[]) =>
+    called(module, method, args, usual);
+
+/** A method that answers later. */
+const promised =
+  (usual?: unknown) =>
+  (module: string, method: string) =>
+  async (...args: unknown[]) =>
+    called(module, method, args, usual);
+
+/** A method that hands its answer to the callback given last, as the arguments that `toArgs` makes of it. */
+const calledBack =
+  (usual: unknown, toArgs: (answer: unknown) => unknown[] = answer => [answer]) =>
+  (module: string, method: string) =>
+  (...args: unknown[]) => {
+    const answer = called(module, method, args, usual);
+    const callback = args[args.length - 1];
+    if (typeof callback === 'function') setTimeout(() => callback(...toArgs(answer)), 0);
+  };
+
+type Method = (module: string, method: string) => (...args: any[]) => unknown;
+
+const MODULES: Record<string, Record<string, Method>> = {
+  PrivacyConsentModule: { isAgreed: direct(true) },
+  UmengModule: {
+    initialize: promised('sample-device-token'),
+    getDeviceToken: promised('sample-device-token'),
+    getInitialNotification: promised(),
+    setAlias: promised(),
+    deleteAlias: promised(),
+    signIn: direct(),
+    signOff: direct(),
+    onPageStart: direct(),
+    onPageEnd: direct(),
+    onEvent: direct(),
+    reportError: direct(),
+    // Every module with events has these two.
+    addListener: () => () => {},
+    removeListeners: () => () => {},
+  },
+  ScriptUpdate: {
+    isFirstTime: direct(false),
+    markSuccess: direct(),
+    currentVersion: direct(''),
+    currentHash: direct(''),
+    download: promised(''),
+    switchNow: direct(),
+    switchLater: direct(),
+  },
+  WxModule: {
+    isWXAppInstalled: calledBack(true, installed => [null, installed]),
+    sendAuth: calledBack({ errCode: 0, code: 'sample-wechat-code' }),
+  },
+  Wxpay: {
+    isSupported: promised({ isSupported: true }),
+    pay: calledBack(0),
+    launchMiniProgram: calledBack(0),
+  },
+  LaunchWxMiniProgramModule: { LaunchWxMiniProgram: promised() },
+  CustomAutoInstallModule: { startAutoInstall: promised() },
+  CameraAllow: { AuthorizationStatus: promised('authorized') },
+  jShare: { shareTo: calledBack({ state: 'success' }) },
+};
+
+/** The stand-in of a native module, less what `nativeAnswers` takes away; nothing for an unknown name. */
+export function standIn(module: string): Record<string, (...args: any[]) => unknown> | undefined {
+  const methods = MODULES[module];
+  if (!methods || answerOf(module) === null) return undefined;
+  const present = Object.entries(methods).filter(([method]) => answerOf(`${module}.${method}`) !== null);
+  return Object.fromEntries(present.map(([method, make]) => [method, make(module, method)]));
+}

@@ -1,0 +1,7 @@
+import type { ComponentType } from 'react';
+import { AppRegistry } from 'react-native';
+
+/** Registers the app's first component; the phone starts it by that name. */
+export function startApp(name: string, component: ComponentType): void {
+  AppRegistry.registerComponent(name, () => component);
+}

@@ -1,0 +1,17 @@
+export async function getItem(key: string): Promise<string | null> {
+  return localStorage.getItem(key);
+}
+
+export async function setItem(key: string, value: string): Promise<void> {
+  localStorage.setItem(key, value);
+}
+
+export const removeItem = (key: string): Promise<void> => removeItems([key]);
+
+export async function getAllKeys(): Promise<string[]> {
+  return Object.keys(localStorage);
+}
+
+export async function removeItems(keys: readonly string[]): Promise<void> {
+  for (const key of keys) localStorage.removeItem(key);
+}

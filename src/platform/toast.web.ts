@@ -1,0 +1,12 @@
+let last: HTMLElement | undefined;
+
+export function systemToast(text: string): void {
+  last?.remove();
+  const toast = document.createElement('div');
+  toast.className = 'system-toast';
+  toast.setAttribute('role', 'status');
+  toast.textContent = text;
+  document.body.append(toast);
+  last = toast;
+  setTimeout(() => toast.remove(), 2500);
+}

@@ -1,0 +1,24 @@
+import type { Routes } from '@/app/routeTypes';
+
+export type AiParams = {
+  /** The AI assistant: earlier questions and the box for a new one. */
+  AqHistory: { name?: string } | undefined;
+  /** The AI assistant answers the question stored on the device as `aqcontent`; `aq` is not read. */
+  AqDetail: { aq?: 1; refresh?: () => void; name?: string } | undefined;
+  /** The test that ends in a learning plan. */
+  Plan: undefined;
+  DiagnosisTrainingHome: undefined;
+  DiagnosisTrainingUnit: undefined;
+  DiagnosisTrainingPractice: undefined;
+  DiagnosisTrainingSummary: undefined;
+};
+
+export const aiRoutes: Routes<AiParams> = {
+  AqHistory: { header: 'shared', slide: true },
+  AqDetail: { header: 'shared', slide: true },
+  Plan: { slide: true },
+  DiagnosisTrainingHome: { slide: true },
+  DiagnosisTrainingUnit: { slide: true },
+  DiagnosisTrainingPractice: { slide: true },
+  DiagnosisTrainingSummary: { slide: true },
+};

@@ -1,0 +1,72 @@
+import type { Id, Routes } from '@/app/routeTypes';
+
+type Camp = { traincampid: Id; name?: string };
+
+/** `id` is the filled-in paper. */
+type Paper = { id: Id; traincampid: Id; name?: string };
+
+export type CampsParams = {
+  /** The learner's classes. Their rows open the assistant's menu when `askUserType` is 2. */
+  CampList: { type?: Id; askUserType?: Id } | undefined;
+  CampIndex: { traincampid: Id };
+  /** Plays the lesson stored on the device as `CampVideo`. */
+  CampVideo: undefined;
+  ExhibitDetail: { id: Id; name?: string };
+  /** The letter of admission to the class `id`. */
+  Entrance: { id: Id; name?: string };
+  CampLearningFiles: undefined;
+  CampExam: { id: Id; planid?: Id; name?: string };
+  CampViewExam: { id: Id; planid?: Id; name?: string };
+  /** The teaching assistant's menu of a class. */
+  TaCamp: Camp;
+  /** Papers to grade. */
+  CheckExam: Camp;
+  /** Grading a paper. */
+  Examines: Paper;
+  ViewExamines: Paper;
+  /** Grading one question again, the one stored on the device as `examinesinfo`. */
+  Editexamines: { id: Id; traincampid: Id };
+  /** The exhibits of a class, for its assistant. */
+  TaTopics: Camp;
+  /** A new exhibit. */
+  PublishTopic: Camp;
+  /** Questions and learning notes that wait for the assistant. */
+  TainterActive: Camp;
+  /** Answering a question about the lessons. */
+  WaitfbDetail: { id: Id; name?: string };
+  /** The same question once it is answered. */
+  fbDetail: { id: Id; name?: string };
+  /** Grading a learning note. */
+  TipsDetail: { id: Id; name?: string };
+  /** All camps on offer. */
+  CList: undefined;
+  /** One camp on offer. */
+  CDetail: { id: Id };
+  /** Learning notes from all camps. */
+  StudyTips: undefined;
+};
+
+export const campsRoutes: Routes<CampsParams> = {
+  CampList: { slide: true },
+  CampIndex: { header: 'standard', slide: true },
+  CampVideo: { slide: true },
+  ExhibitDetail: { header: 'shared', slide: true },
+  Entrance: { header: 'shared', slide: true },
+  CampLearningFiles: {},
+  CampExam: { header: 'shared', slide: true },
+  CampViewExam: { header: 'shared', slide: true },
+  TaCamp: { header: 'shared', slide: true },
+  CheckExam: { header: 'shared', slide: true },
+  Examines: { header: 'shared', slide: true },
+  ViewExamines: { header: 'shared', slide: true },
+  Editexamines: { slide: true },
+  TaTopics: { header: 'shared', slide: true },
+  PublishTopic: { header: 'shared', slide: true },
+  TainterActive: { header: 'shared', slide: true },
+  WaitfbDetail: { header: 'shared', slide: true },
+  fbDetail: { header: 'shared', slide: true },
+  TipsDetail: { header: 'shared', slide: true },
+  CList: { slide: true },
+  CDetail: { slide: true },
+  StudyTips: { slide: true },
+};

@@ -1,0 +1,28 @@
+import type { Id, LoadScreen, Routes } from '@/app/routeTypes';
+
+export type ClockInParams = {
+  /** Making a poster from the punch stored on the device as `clockinfo`. */
+  EditClockIn: { img_id?: Id } | undefined;
+  MedalsDetail: { user_id: Id };
+  MedalsInfo: { medalId: Id; user_id: Id };
+  /** A user's certificates. */
+  CredentialDetail: { user_id: Id };
+  CredentialInfo: { ceId: Id };
+  InviteInfo: undefined;
+  /** Friends who were invited; `content` are the rules. */
+  Invitelist: { content?: string } | undefined;
+  InvitePost: undefined;
+};
+
+export const clockInRoutes: Routes<ClockInParams> = {
+  EditClockIn: {},
+  MedalsDetail: {},
+  MedalsInfo: {},
+  CredentialDetail: {},
+  CredentialInfo: {},
+  InviteInfo: {},
+  Invitelist: {},
+  InvitePost: {},
+};
+
+export const clockInTabs: { ClockIndex?: LoadScreen; ClockRanking?: LoadScreen } = {};

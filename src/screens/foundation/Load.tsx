@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { push } from '@/app/navigation';
+import { coreApi } from '@/net/endpoints';
+import { getFetch, isOk } from '@/net/request';
+import { alert } from '@/platform/alert';
+import { getItem, setItem } from '@/platform/storage';
+import { pictureUrl } from '@/ui/mediaUrl';
+
+import type { ScreenProps } from '@/app/routeTypes';
+
+const LOOK_TIME = 2000;
+const LEAVE_TIME = 800;
+
+type StartPage = { img_path?: string; ad_target?: string };
+
+// An older start screen, which only the academy opens: a picture, then the home tabs or the login
+export default function Load({ navigation }: ScreenProps<'Load'>) {
+  const [page, setPage] = useState<StartPage>({});
+  useEffect(() => {
+    getFetch<{ banner?: StartPage }>(coreApi.start_page, {}, reply => {
+      if (isOk(reply)) setPage(reply.data?.banner ?? {});
+    });
+    let closed = false;
+    let timer = setTimeout(async () => {
+      await recordFirstLaunch();
+      const token = await getItem('userToken');
+      if (!closed) timer = setTimeout(() => navigation.replace(token ? 'Home' : 'Login'), LEAVE_TIME);
+    }, LOOK_TIME);
+    return () => {
+      closed = true;
+      clearTimeout(timer);
+    };
+  }, [navigation]);
+  const { img_path, ad_target } = page;
+  return (
+    <View style={styles.screen}>
+      {img_path ? (
+        <Pressable
+          style={styles.screen}
+          accessibilityRole="imagebutton"
+          accessibilityLabel="查看详情"
+          disabled={!ad_target}
+          onPress={() => push('ws', { url: ad_target! })}
+        >
+          <Image source={pictureUrl(img_path)} style={styles.screen} contentFit="cover" transition={200} />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+async function recordFirstLaunch() {
+  if ((await getItem('isFirst')) !== null) return;
+  try {
+    await setItem('isFirst', 'false');
+  } catch (error) {
+    alert(error instanceof Error ? error.message : String(error));
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#fff' } });

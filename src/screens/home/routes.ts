@@ -1,0 +1,3 @@
+import type { LoadScreen } from '@/app/routeTypes';
+
+export const landingTabs: { Index?: LoadScreen } = {};

@@ -1,0 +1,65 @@
+import type { Id, Routes } from '@/app/routeTypes';
+
+/** Called with the address that was chosen or saved. */
+type AddressBack = (address: { addressid: Id }) => void;
+
+export type MallParams = {
+  /** The mall, where points buy things. */
+  Iindex: undefined;
+  /** A product. */
+  Proddetai: { id: Id };
+  /** Confirms the order stored on the device as `shopConfirmResult`. */
+  order: { addressid?: Id } | undefined;
+  /** Paid, unless `payStatus` is something other than 0. The rest is not read. */
+  payResult: { payStatus?: Id; id?: Id; money?: number; payresult?: 'success'; type?: 'g' } | undefined;
+  /** The learner's orders. */
+  ForRecord: undefined;
+  /** An order. */
+  Exchangedetail: { id: Id };
+  /** What buyers say about a product. */
+  CommentList: { itemId: Id };
+  ProductEval: { orderid: Id; skuid: Id; itemid: Id; refresh?: () => void };
+  /** Choosing an address, for the order `orderid` when it is given. */
+  AddressList: { orderid?: Id; refresh?: AddressBack } | undefined;
+  /** The learner's addresses. */
+  addressment: undefined;
+  /** A new address, or the address `addressid`. */
+  editadd: { addressid?: Id; refresh?: AddressBack } | undefined;
+  /** What came in and went out: points when `tabs_id` (or else `type`) is 2, else coins with their balance. */
+  Assetsdetail: { tabs_id?: Id; type?: Id; coin?: Id; profit?: Id } | undefined;
+  /** Paying out coins. The card form comes back with a new card and the time. */
+  Withdrawal: { bankid?: Id; bankAddedAt?: number } | undefined;
+  WithdrawalAddBank: undefined;
+  WithdrawalRecords: undefined;
+  /** Tasks that earn points. */
+  Morelist: undefined;
+  Coupon: undefined;
+  CardPack: undefined;
+  /** The courses that a card opens. */
+  CardCourseList: { id: Id; source: 'book' | 'card' };
+  /** The course cards that came with an order. */
+  pickcard: { oid: Id; refresh?: () => void };
+};
+
+export const mallRoutes: Routes<MallParams> = {
+  Iindex: {},
+  Proddetai: {},
+  order: {},
+  payResult: { slide: true },
+  ForRecord: {},
+  Exchangedetail: {},
+  CommentList: {},
+  ProductEval: {},
+  AddressList: {},
+  addressment: {},
+  editadd: {},
+  Assetsdetail: {},
+  Withdrawal: {},
+  WithdrawalAddBank: {},
+  WithdrawalRecords: {},
+  Morelist: {},
+  Coupon: {},
+  CardPack: {},
+  CardCourseList: {},
+  pickcard: {},
+};

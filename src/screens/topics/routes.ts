@@ -1,0 +1,29 @@
+import type { PostChange } from '@/app/events';
+import type { Id, Label, Routes } from '@/app/routeTypes';
+
+export type TopicsParams = {
+  /** A circle post. */
+  SocialDetail: { id: Id; name?: string };
+  /** A post's case, an article at `url`. */
+  ConsiliaWeb: { id: Id; url?: string };
+  /** Writing a post for the circle `id`, or changing the post `topicid`. */
+  topicnotes: { id: Id; is_note?: 0 | 1; topicid?: Id; refresh?: (change: PostChange) => void };
+  /** The same for a teacher's post. */
+  tosay: { topicid?: Id; refresh?: (change: PostChange) => void } | undefined;
+  /** Choosing a post's labels. */
+  addlabel: { topicid?: Id; label_list?: Label[]; refresh?: (change: PostChange) => void };
+  /** The message board. */
+  Leavemsg: undefined;
+  /** Writing on the message board, which is the circle `id`. */
+  AddLiuyanban: { id: Id; is_note?: 0 | 1; refresh?: () => void };
+};
+
+export const topicsRoutes: Routes<TopicsParams> = {
+  SocialDetail: { slide: true },
+  ConsiliaWeb: {},
+  topicnotes: {},
+  tosay: {},
+  addlabel: {},
+  Leavemsg: {},
+  AddLiuyanban: {},
+};

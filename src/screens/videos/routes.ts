@@ -1,0 +1,36 @@
+import type { Id, Routes } from '@/app/routeTypes';
+
+/** The video `id`, which is on page `page` of the list; `type` is the label it was found by. */
+type Pager = { id: Id; page?: number; type?: Id };
+
+export type VideosParams = {
+  /** Short videos, one above the other. */
+  Video: Pager;
+  /** The same, newer. */
+  VideoInfo: Pager;
+  VideoList: undefined;
+  /** One video on an ordinary page. */
+  VideoDetail: { videoId: Id };
+  /** Short videos by label. */
+  VideoStudy: undefined;
+  Search: { titId?: 1 } | undefined; // not read
+  SearchResult: { val?: string } | undefined;
+  /** Morning news as pictures. */
+  morning: { name?: string } | undefined;
+  /** Morning news with search and labels. */
+  Newspaper: undefined;
+  NewsDetail: { id: Id };
+};
+
+export const videosRoutes: Routes<VideosParams> = {
+  Video: {},
+  VideoInfo: {},
+  VideoList: {},
+  VideoDetail: {},
+  VideoStudy: {},
+  Search: { slide: true },
+  SearchResult: { slide: true },
+  morning: { header: 'shared', slide: true },
+  Newspaper: {},
+  NewsDetail: { slide: true },
+};

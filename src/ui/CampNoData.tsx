@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { CONST } from './CONST';
+import { pictureUrl } from './mediaUrl';
+import { scaleSize } from './scale';
+
+type Props = {
+  emptymsg?: string;
+  /** An address, a path on the image host, or a picture that ships with the app. */
+  emptyimg?: string | number;
+  nodatastyle?: StyleProp<ViewStyle>;
+  emptymsgstyle?: StyleProp<TextStyle>;
+  subtitle?: string;
+  emptysubtitlestyle?: StyleProp<TextStyle>;
+  btnView?: ReactNode;
+};
+
+/** A picture and a sentence where there is nothing to list. */
+export function CampNoData({ emptyimg = 'app/nolist.png', emptymsg = '暂无信息', subtitle, btnView, ...styling }: Props) {
+  const source = typeof emptyimg === 'number' ? emptyimg : { uri: pictureUrl(emptyimg) };
+  return (
+    <View style={[styles.column, styling.nodatastyle]}>
+      <Image source={source} style={styles.picture} />
+      <Text style={[styles.text, styling.emptymsgstyle]}>{emptymsg}</Text>
+      {subtitle ? <Text style={[styles.subtitle, styling.emptysubtitlestyle]}>{subtitle}</Text> : null}
+      {btnView}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  picture: { width: scaleSize(500), height: scaleSize(280), resizeMode: 'contain' },
+  text: { marginTop: scaleSize(24), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
+  subtitle: { marginTop: scaleSize(12), fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { overlays, type Busy, type Tip } from './overlayState';
+import { scaleSize } from './scale';
+
+const SHORT = 2000;
+
+/** Draws what lies over every screen: iOS's tip and the busy note. */
+export function Overlays() {
+  const { tip, busy } = useSyncExternalStore(overlays.watch, overlays.get, overlays.get);
+  return (
+    <>
+      {busy && <BusyNote {...busy} />}
+      {tip && <ShortTip {...tip} />}
+    </>
+  );
+}
+
+const BusyNote = ({ data = '加载中', icon, textColor = '#fff', backgroundColor = '#444444' }: Busy) => (
+  <View style={styles.layer}>
+    <View style={[styles.busy, { backgroundColor }]} accessibilityLiveRegion="polite">
+      {icon ?? <ActivityIndicator color="#fff" />}
+      <Text style={[styles.busyText, { color: textColor }]}>{data}</Text>
+    </View>
+  </View>
+);
+
+function ShortTip(tip: Tip) {
+  const { data, position = 'center', backgroundColor = 'rgba(58,58,58,0.9)', duration = SHORT } = tip;
+  const hide = () => overlays.set({ tip: undefined });
+  useEffect(() => {
+    const timer = setTimeout(hide, duration);
+    return () => clearTimeout(timer);
+    // Every new tip has its own time, also one with the same words.
+  }, [tip, duration]);
+  return (
+    <View style={[styles.layer, styles[position]]} pointerEvents="box-none">
+      <Pressable style={[styles.tip, { backgroundColor }]} onPress={hide} accessibilityRole="alert">
+        <Text style={styles.tipText}>{data}</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, zIndex: 60, alignItems: 'center', justifyContent: 'center' },
+  top: { justifyContent: 'flex-start', paddingTop: scaleSize(180) },
+  center: {},
+  bottom: { justifyContent: 'flex-end', paddingBottom: scaleSize(180) },
+  busy: { minWidth: scaleSize(220), padding: scaleSize(36), borderRadius: scaleSize(20), alignItems: 'center' },
+  busyText: { marginTop: scaleSize(20), fontSize: scaleSize(28) },
+  tip: {
+    maxWidth: '80%',
+    paddingVertical: scaleSize(20),
+    paddingHorizontal: scaleSize(32),
+    borderRadius: scaleSize(16),
+  },
+  tipText: { color: '#fff', fontSize: scaleSize(28), lineHeight: scaleSize(40), textAlign: 'center' },
+});

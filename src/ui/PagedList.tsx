@@ -1,0 +1,110 @@
+import { type ReactElement, type ReactNode } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { phone } from '@/platform/os';
+import { RefreshControl } from '@/platform/refreshControl';
+import { CampNoData } from './CampNoData';
+import { CONST } from './CONST';
+import { MainButton } from './MainButton';
+import { scaleSize } from './scale';
+
+import type { Foot } from './paging';
+
+type Props<Row> = {
+  dataArray: Row[];
+  isLoading?: boolean;
+  error?: boolean;
+  isRefreshing?: boolean;
+  showFoot?: Foot;
+  /** 1 draws a thin line between rows. */
+  isSeparator?: boolean | 0 | 1;
+  renderItemView: (row: Row, index: number) => ReactElement | null;
+  listHeaderView?: () => ReactElement | null;
+  /** Replaces the standard foot. */
+  _renderFooterView?: () => ReactElement | null;
+  onEndReached?: () => void;
+  onRefresh?: () => void;
+  emptymsg?: string;
+  /** Whether an empty list says so. */
+  isshowempy?: boolean | 0 | 1;
+  NoDateStyle?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+};
+
+/** Draws a list that arrives page by page; `usePagedList` gives it most of what it needs. */
+export function PagedList<Row>(props: Props<Row>) {
+  const { dataArray, isLoading, error, isRefreshing = false, onRefresh, onEndReached, listHeaderView } = props;
+  if (isLoading && !error) return <Waiting />;
+  if (error) return <LoadFailed onRetry={onRefresh} />;
+  return (
+    <FlatList
+      style={styles.list}
+      contentContainerStyle={props.contentStyle}
+      data={dataArray}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item, index }) => props.renderItemView(item, index)}
+      ItemSeparatorComponent={props.isSeparator ? Divider : null}
+      ListHeaderComponent={listHeaderView?.()}
+      ListFooterComponent={props._renderFooterView ? props._renderFooterView() : <StandardFoot {...props} />}
+      refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.5}
+      initialNumToRender={10}
+      removeClippedSubviews={phone.os === 'android'}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <ActivityIndicator size="small" color={CONST.global.warnColor1} accessibilityLabel="加载中" />
+  </View>
+);
+
+/** A whole screen for a connection that broke. */
+export const LoadFailed = ({ onRetry }: { onRetry?: () => void }) => (
+  <CampNoData
+    // The image host is as much out of reach as the list.
+    emptyimg={require('@/assets/images/no-net.png')}
+    emptymsg="哎呀，网络好像出了点问题"
+    nodatastyle={styles.failed}
+    btnView={<MainButton title="点击重试" onPress={onRetry} style={styles.retry} />}
+  />
+);
+
+const Divider = () => <View style={styles.divider} />;
+
+/** Everything is there, more is coming, or there is nothing at all. */
+function StandardFoot<Row>({ dataArray, showFoot, isRefreshing, isshowempy, emptymsg, NoDateStyle }: Props<Row>): ReactNode {
+  const count = dataArray?.length ?? 0;
+  if (showFoot === 1 && count >= CONST.global.pagesize) return <Text style={styles.foot}>以上已加载完所有数据</Text>;
+  if (showFoot === 2) {
+    return (
+      <View style={styles.more}>
+        <ActivityIndicator size="small" color={CONST.global.warnColor1} />
+        <Text style={styles.foot}>正在加载更多数据...</Text>
+      </View>
+    );
+  }
+  if (!showFoot && isshowempy && count === 0 && !isRefreshing) {
+    return <CampNoData emptymsg={emptymsg} nodatastyle={[styles.empty, NoDateStyle]} />;
+  }
+  return null;
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  failed: { flex: 1, justifyContent: 'center', paddingBottom: scaleSize(160) },
+  retry: { marginTop: scaleSize(40), width: scaleSize(300) },
+  divider: { height: scaleSize(1), marginHorizontal: scaleSize(30), backgroundColor: CONST.global.septalLineColor },
+  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  foot: {
+    padding: scaleSize(28),
+    fontSize: CONST.global.sixSize,
+    color: CONST.global.basicLightColor,
+    textAlign: 'center',
+  },
+  empty: { height: scaleSize(800), justifyContent: 'center' },
+});

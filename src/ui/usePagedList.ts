@@ -1,0 +1,122 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { getFetch, isOk, type ApiReply, type RequestParams } from '@/net/request';
+import { CONST } from './CONST';
+import { mayGoOn, opening, refreshing, withoutPage, withPage, type Paging } from './paging';
+import { same } from './text';
+
+export type PageRequest = { pageNo: number; pageSize: number };
+
+type Options<Row> = {
+  url: string;
+  /** The request's fields, in their order: `page => ({ ...page, type: 1 })`. Without it the page's own two. */
+  params?: (page: PageRequest) => RequestParams;
+  /** The rows of a reply. Without it `data.list`; anything but a list counts as an empty page. */
+  rows?: (data: any, reply: ApiReply) => Row[] | undefined;
+  pageSize?: number;
+  /** What the list is of: a tab, a filter. Another value empties the list at once and starts it anew. */
+  of?: unknown;
+  /** What tells one row from another; without it `id`. */
+  idOf?: (row: Row) => unknown;
+  /** Waits with asking, for lists that are not there at first. */
+  paused?: boolean;
+  /** The first page never ends the list, however short it is. */
+  firstMayGoOn?: boolean;
+  /** Hears every page that arrives, with what else its reply holds. */
+  onPage?: (data: any, pageNo: number) => void;
+};
+
+/**
+ * A list that the academy hands out page by page. It asks for the first page by itself; `view` goes
+ * to `PagedList`, which draws it. Rows are changed by their id, wherever they stand by then.
+ */
+export function usePagedList<Row extends object = any>(options: Options<Row>) {
+  const { pageSize = CONST.global.pagesize, of, paused = false } = options;
+  const idOf = options.idOf ?? ((row: Row) => (row as { id?: unknown }).id);
+  const [paging, setPaging] = useState<Paging<Row>>(opening);
+  const [shownOf, setShownOf] = useState(of);
+  // Replies to requests of an earlier run are dropped.
+  const run = useRef(0);
+  // The newest state, also for two calls within one frame.
+  const latest = useRef<Paging<Row>>(opening);
+
+  const change = (next: Paging<Row>) => {
+    latest.current = next;
+    setPaging(next);
+  };
+
+  const ask = async (next: Paging<Row>) => {
+    change(next);
+    const mine = run.current;
+    const page = { pageNo: next.pageNo, pageSize };
+    const { url, params = (fields: PageRequest): RequestParams => fields, rows = data => data?.list } = options;
+    // The callback is there for the request's own error notes.
+    const reply = await getFetch(url, params(page), () => {});
+    if (mine !== run.current) return;
+    if (!isOk(reply)) return change(withoutPage(latest.current));
+    const arrived = rows(reply!.data, reply!);
+    change(withPage(latest.current, Array.isArray(arrived) ? arrived : [], pageSize, options.firstMayGoOn));
+    options.onPage?.(reply!.data, next.pageNo);
+  };
+
+  const start = (from: Paging<Row>) => {
+    run.current += 1;
+    return ask(from);
+  };
+
+  const startAnew = useEffectEvent(() => {
+    if (!paused) start(opening);
+  });
+  useEffect(() => {
+    startAnew();
+    return () => {
+      run.current += 1;
+    };
+  }, [of, paused]);
+
+  // The rows of another tab must not be seen under this one, not even for a moment.
+  const outdated = shownOf !== of;
+  if (outdated) {
+    setShownOf(of);
+    setPaging(opening);
+  }
+
+  const edit = (rows: (all: Row[]) => Row[]) => change({ ...latest.current, dataArray: rows(latest.current.dataArray) });
+
+  return {
+    rows: paging.dataArray,
+    isLoading: paging.isLoading,
+    /** From the first page on, as by pulling the list down. */
+    refresh: () => start(refreshing),
+    more: () => {
+      if (mayGoOn(latest.current)) ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
+    },
+    /** Changes fields of one row. */
+    patch: (id: unknown, fields: Partial<Row> | ((row: Row) => Partial<Row>)) =>
+      edit(all =>
+        all.map(row => (same(idOf(row), id) ? { ...row, ...(typeof fields === 'function' ? fields(row) : fields) } : row)),
+      ),
+    remove: (id: unknown) => {
+      edit(all => all.filter(row => !same(idOf(row), id)));
+      if (latest.current.dataArray.length === 0) change({ ...latest.current, showFoot: 0 });
+    },
+    /** Puts a row behind another; without a known id at the top. */
+    insertAfter: (id: unknown, row: Row) =>
+      edit(all => {
+        const at = all.findIndex(each => same(idOf(each), id)) + 1;
+        return [...all.slice(0, at), row, ...all.slice(at)];
+      }),
+    /** What `PagedList` draws. */
+    view: {
+      dataArray: paging.dataArray,
+      isLoading: paging.isLoading && !paging.error,
+      isRefreshing: paging.isRefreshing,
+      error: paging.error,
+      showFoot: paging.showFoot,
+      onRefresh: () => void start(refreshing),
+      onEndReached: () => {
+        if (mayGoOn(latest.current)) ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
+      },
+    },
+  };
+}
