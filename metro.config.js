@@ -2,6 +2,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// Lets the browser build put off the code that screens share until one of them opens.
+config.transformer.asyncRequireModulePath = `${__dirname}/src/platform/asyncRequire`;
+
 // Browsers compile a function in parentheses at once, instead of reading it a second time when it is
 // called. The app starts a tenth sooner.
 config.transformer.minifierConfig.output.wrap_func_args = true;

@@ -25,9 +25,9 @@ export function createAcademy(): Hono {
   app.on(['GET', 'POST'], ['/app/*', '/web/api/*', '/web/oss/*'], context =>
     router.answer(context.req.path.replace(/^\/(app|web)\//, ''), context),
   );
-  app.get('/web/*', page);
-  app.post('/oss/*', storage.upload);
-  app.get('/oss/*', storage.download);
+  app.get('/web/:name{.*}', page);
+  app.post('/oss/', storage.upload);
+  app.get('/oss/:address{.+}', storage.download);
   app.get('/', context => context.text('示例学院已启动'));
   return app;
 }

@@ -5,7 +5,7 @@ import { author, LEARNER_ID, type Person } from './people';
 export class Learner implements Person {
   id = LEARNER_ID;
   nickname = '禾苗';
-  head = 'Uploads/files/avatar/learner.png';
+  head = 'Uploads/files/avatar/woman-learner.png';
   level = 4;
   role = 0;
   introduction = '三十岁开始学中医的上班族。白天写方案，晚上背方歌，希望有一天能照顾好家人的身体。相信慢就是快，每天一小节，走着走着花就开了。欢迎同学们来交流，一起进步！';

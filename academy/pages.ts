@@ -10,12 +10,13 @@ const style = `
   article, form, section { background: #fff; border-radius: 14px; padding: 20px 18px; margin-bottom: 14px }
   h1 { font-size: 22px; line-height: 1.4; margin: 0 0 6px; color: #171717 }
   h2 { font-size: 17px; margin: 22px 0 6px; color: #171717 }
+  section > :first-child { margin-top: 0 }
   h2::before { content: ""; display: inline-block; width: 4px; height: 15px; margin-right: 8px; border-radius: 2px; background: #ffca2d; vertical-align: -2px }
   p { margin: 0 0 10px; overflow-wrap: anywhere }
   img { display: block; width: 100%; border-radius: 10px; margin: 14px 0 }
   small, .quiet { color: #868686; font-size: 13px }
   ul { margin: 0; padding-left: 20px }
-  button { width: 100%; height: 48px; border: 0; border-radius: 24px; background: #ffca2d; color: #171717; font: 600 17px/48px inherit; font-family: inherit }
+  button { width: 100%; height: 48px; border: 0; border-radius: 24px; background: #ffca2d; color: #171717; font: inherit; font-size: 17px; font-weight: 600; line-height: 48px }
   button:disabled { background: #eee; color: #aaa }
   textarea, input[type=text] { width: 100%; border: 1px solid #eadfc6; border-radius: 10px; padding: 12px; font: inherit; background: #fffdf8; margin-bottom: 14px }
   label { display: block; margin-bottom: 14px }
@@ -24,9 +25,15 @@ const style = `
   .chips label:has(:checked) { background: #ffca2d }
   .chips input { position: absolute; opacity: 0 }`;
 
+/** How a page talks to the app: on a phone through its web view, in a browser as a frame, which also tells its height. */
+const bridge = `
+  const post = text => window.ReactNativeWebView ? ReactNativeWebView.postMessage(text) : parent.postMessage(text, '*');
+  const page = document.documentElement;
+  if (parent !== window) new ResizeObserver(() => post(String(page.offsetHeight))).observe(page);`;
+
 const html = (title: string, body: string, script = '') =>
   `<!doctype html><html lang="zh-CN"><head><meta charset="utf-8"><title>${escapeText(title)}</title>` +
-  `<meta name="viewport" content="width=device-width,initial-scale=1"><style>${style}</style></head>` +
+  `<meta name="viewport" content="width=device-width,initial-scale=1"><style>${style}</style><script>${bridge}</script></head>` +
   `<body><main>${body}</main>${script && `<script>${script}</script>`}</body></html>`;
 
 const article = (title: string, date: string, sections: [string, ...string[]][]) =>
@@ -115,13 +122,12 @@ const contact = html(
   '关于我们',
   `<section><img src="static/images/gourd-about.jpg" alt=""><h1>青禾岚舟学社</h1>
   <p>我们陪伴成年人系统地学习中医：从阴阳五行到理法方药，由浅入深，循序渐进。</p></section>
-  <section><h2>联系方式</h2><p>官方电话：400-000-0000</p><p>服务时间：每天 9:00 - 21:00</p></section>`,
+  <section><h2>联系方式</h2><p>官方电话：400-800-1234</p><p>服务时间：每天 9:00 - 21:00</p></section>`,
 );
 
 /** Cancelling an account: the page leads, the app wipes the phone and opens the next step. */
 const cancelAccount = (step: string, phone: string) => {
-  const tell = `const tell = message =>
-    (window.ReactNativeWebView || window.parent).postMessage(JSON.stringify(message), '*');`;
+  const tell = 'const tell = message => post(JSON.stringify(message));';
   if (step) {
     return html(
       '注销账号',
@@ -150,7 +156,26 @@ const essay = html(
   <p class="quiet">注：内容仅供学习参考，不作为医疗诊断依据。</p></article>`,
 );
 
+/** Everything that a page can ask of the app. */
+const demo = html(
+  '页面功能',
+  `<section><h1>页面功能</h1><p class="quiet">网页可以请应用做这些事。</p>${[
+    ['分享本页', { type: 'share', arg: { shareTitle: '顺应四时，从一杯茶开始', shareDesc: '青禾早读', sharePic: '/web/static/images/teapot-read.jpg', shareLink: 'static/essay.html' } }],
+    ['返回首页', { type: 'gohome' }],
+    ['联系客服', { type: 'callup', phone: '4008001234' }],
+    ['邀请好友', { type: 'InvitePost' }],
+  ]
+    .map(([label, message]) => `<p><button data-message="${escapeText(JSON.stringify(message))}">${label}</button></p>`)
+    .join('')}<p><a href="/web/essay">阅读文章</a></p></section>`,
+  `for (const button of document.querySelectorAll('button')) button.onclick = () => {
+    const message = JSON.parse(button.dataset.message);
+    if (message.arg) message.arg.sharePic = new URL(message.arg.sharePic, location).href;
+    post(JSON.stringify(message));
+  };`,
+);
+
 const documents: Record<string, string> = {
+  'static/demo.html': demo,
   'static/user.html': userAgreement,
   'static/privacy.html': privacyPolicy,
   'static/datamem.html': dataSource,
@@ -170,7 +195,7 @@ const miniProgram = {
 
 /** The pages of the web host. */
 export function page(context: Context): Response | Promise<Response> {
-  const name = decodeURIComponent(context.req.path.replace(/^\/web\//, ''));
+  const name = context.req.param('name') ?? '';
   if (name === 'static/wx.json') return context.json(miniProgram);
   if (/\.(png|jpe?g|gif)$/.test(name)) return picture(context, name);
   if (name === 'static/logout.html') {

@@ -20,7 +20,7 @@ export type Call = {
 /** Returns the answer's `data`; `beside` for fields next to it, a `Response` for anything but JSON. */
 export type Handler = (call: Call) => unknown;
 
-export class Failure extends Error {
+class Failure extends Error {
   constructor(
     readonly code: number,
     message: string,
@@ -102,7 +102,7 @@ async function readCall(context: Context): Promise<Call> {
 }
 
 /** `photos[0]`, `photos[1]` become the list `photos`; `user[name]` the record `user`. */
-export function unflatten(flat: Values): Values {
+function unflatten(flat: Values): Values {
   const fields: Values = {};
   for (const [name, value] of Object.entries(flat)) {
     const [, field, key] = /^(.+)\[([^\]]+)\]$/.exec(name) ?? [];

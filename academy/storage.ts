@@ -27,7 +27,7 @@ export function createStorage(router: Router) {
     },
 
     download(context: Context): Response | Promise<Response> {
-      const address = decodeURIComponent(context.req.path.replace(/^\/oss\//, ''));
+      const address = context.req.param('address') ?? '';
       const range = context.req.header('Range');
       const uploaded = uploads.get(address);
       if (uploaded) return sendFile(uploaded, typeOf(address), range);

@@ -1,3 +1,4 @@
+import { stripVTControlCharacters } from 'node:util';
 import { runningApp, startServers } from '../scripts/servers.mjs';
 import { addressOf, find, findChromium, launch, newPhone, settle, SIGNED_IN, watchTraffic } from './browser.mjs';
 
@@ -58,25 +59,36 @@ function stop(message) {
 /** Prints what goes wrong on the page. Things said twice are printed once. */
 function reportTroubles(page) {
   const told = new Set();
-  const tell = text => {
+  const tell = said => {
+    const text = stripVTControlCharacters(said);
     if (!told.has(text)) console.log(text);
     told.add(text);
   };
-  page.on('pageerror', error => tell(`error: ${error.stack ?? error}`));
+  page.on('pageerror', error => tell(`error: ${error.message}`));
   page.on('console', message => {
     // Failed requests are told below, with their addresses.
-    if (message.type() === 'error' && !message.text().startsWith('Failed to load')) tell(`console: ${message.text()}`);
+    const text = message.text();
+    if (message.type() === 'error' && !/^(Failed to load|Refused to exec)/.test(text)) tell(`console: ${text}`);
   });
   page.on('requestfailed', request => {
     const reason = request.failure()?.errorText;
     if (reason !== 'net::ERR_ABORTED') tell(`failed: ${request.url()} (${reason})`);
   });
   page.on('response', async response => {
+    const { pathname } = new URL(response.url());
+    const type = response.headers()['content-type'] ?? '';
+    if (pathname.endsWith('.bundle') && response.status() >= 400) {
+      // The browser hides what is in a script that it refuses.
+      const { message } = await (await fetch(response.url())).json();
+      tell(`error: ${message}`);
+      return;
+    }
+    const reply = type.includes('json') ? await response.json().catch(() => undefined) : undefined;
     if (response.status() >= 400) tell(`failed: ${response.url()} (${response.status()})`);
-    if (!response.headers()['content-type']?.includes('json')) return;
-    const reply = await response.json().catch(() => undefined);
-    if (reply?.code && String(reply.code) !== '200') {
-      tell(`academy: ${new URL(response.url()).pathname} answered ${reply.code} ${reply.message ?? ''}`);
+    else if (response.request().resourceType() === 'image' && !type.startsWith('image/')) {
+      tell(`failed: ${response.url()} (no picture, but ${type})`);
+    } else if (reply?.code && String(reply.code) !== '200') {
+      tell(`academy: ${pathname} answered ${reply.code} ${reply.message ?? ''}`);
     }
   });
 }
@@ -111,7 +123,9 @@ async function takePicture(app, path, file) {
     reportTroubles(page);
     const traffic = watchTraffic(page);
     await page.goto(addressOf(app, path, options.os), { timeout: 120_000 });
-    await page.waitForFunction(() => document.getElementById('root')?.childElementCount, null, { timeout: 60_000 });
+    await page.locator('#root > *').first().waitFor({ state: 'attached', timeout: 10_000 }).catch(() => {
+      throw new Error('The app did not start.');
+    });
     await settle(page, traffic);
     for (const step of steps) {
       await actions[step.name](page, step).catch(async error => {
@@ -120,8 +134,6 @@ async function takePicture(app, path, file) {
       });
       await settle(page, traffic);
     }
-    const broken = await page.evaluate(() => [...document.images].filter(each => !each.naturalWidth).map(each => each.src));
-    for (const source of new Set(broken)) console.log(`no picture: ${source}`);
     await page.screenshot({ path: file });
     console.log(`${new URL(page.url()).pathname} → ${file}`);
   } finally {

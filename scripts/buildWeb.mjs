@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
-import { resolve } from 'node:path';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { installMissing, root } from './install.mjs';
 import { OFFLINE } from './servers.mjs';
@@ -8,9 +9,21 @@ import { OFFLINE } from './servers.mjs';
 const SHAKEN = { EXPO_UNSTABLE_TREE_SHAKING: '1', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1' };
 export const UNSHAKEN = { EXPO_UNSTABLE_TREE_SHAKING: '0', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '0' };
 
-/** Makes the browser build that people get, in `folder`. What it says is shown if it fails. */
-export function buildWeb(folder, { project = root, env = process.env } = {}) {
-  const args = ['export', '--platform', 'web', '--output-dir', resolve(root, folder)];
+/** Makes the browser build that people get, in `folder`. */
+export async function buildWeb(folder, { project = root, env = process.env } = {}) {
+  const target = resolve(root, folder);
+  await exportWeb(target, project, env);
+  const page = join(target, 'index.html');
+  writeFileSync(page, putOffShared(readFileSync(page, 'utf8')));
+}
+
+/** The script with the code that screens share is only fetched by the page; `asyncRequire.web.js` runs it. */
+const putOffShared = page =>
+  page.replace(/<script src="([^"]*__common[^"]*)" defer><\/script>/, '<link rel="preload" as="script" href="$1">');
+
+/** What the export says is shown if it fails. */
+function exportWeb(target, project, env) {
+  const args = ['export', '--platform', 'web', '--output-dir', target];
   const child = spawn(process.execPath, [`${root}node_modules/expo/bin/cli`, ...args], {
     cwd: project,
     env: { ...SHAKEN, ...env, ...OFFLINE, CI: '1' },

@@ -42,7 +42,7 @@ const steps = [
 const start = Date.now();
 
 function run({ name, args, env, results }) {
-  const colours = { FORCE_COLOR: process.stdout.isTTY ? '1' : '0' };
+  const colours = process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' };
   const child = spawn(process.execPath, args, { cwd: root, env: { ...process.env, ...colours, ...env } });
   let said = '';
   for (const stream of [child.stdout, child.stderr]) stream.setEncoding('utf8').on('data', text => (said += text));

@@ -1,9 +1,30 @@
+import { Discussion } from '../discussion';
 import { showPost } from '../posts';
 import { fail } from '../router';
+import { talkAbout } from '../talk';
 import type { Area } from '.';
 
 /** Posts of the circles. */
 export const circles: Area = (router, { learner, posts }) => {
+  const discussion = new Discussion(100_000);
+  talkAbout(router, learner, discussion, 'topicid', {
+    list: 'api/Topic/commentList',
+    replies: 'api/Topic/repliesList',
+    comment: 'api/Topic/comment',
+  });
+
+  // `type` 0 is a post, 1 a comment or reply; `operation` 1 likes, 2 takes it back.
+  router.post('api/Topic/like', ({ fields, number }) => {
+    const on = number('operation') === 1;
+    const post = number('type') ? undefined : posts.find(fields.id);
+    if (!post) discussion.like(fields.id, on);
+    else if (post.is_like !== Number(on)) {
+      post.is_like = Number(on);
+      post.likenums += on ? 1 : -1;
+    }
+    return null;
+  });
+
   router.get('api/Topic/topicList', ({ fields, page }) => {
     const rows = fields.customerId ? posts.of(fields.customerId) : posts.list;
     return { list: page(rows).map(post => showPost(post, learner)), is_partner: 1, is_buy_course: 1 };

@@ -21,7 +21,7 @@ const tabs: [ad_title: string, picture: string, ad_target: string][] = [
 const banners = [
   { name: 'lotus', title: '中医，从今天开始', subtitle: '每天十分钟，听懂自己的身体', ad_target: target('Study', { type: 3 }) },
   { name: 'bowl', title: '四季药膳', subtitle: '一节气，一道家常药膳', ad_target: target('CourseDetailAli', { id: 9 }) },
-  { name: 'bamboo', title: '春季研习营', subtitle: '二十四节气养生，名师带练', ad_target: target('CList') },
+  { name: 'chrysanthemum', title: '春季研习营', subtitle: '二十四节气养生，名师带练', ad_target: target('CList') },
 ] as const;
 
 /** The landing tab. */

@@ -18,7 +18,7 @@ import { start } from './start';
 import { study } from './study';
 
 /** What several areas know and change. */
-export type Records = { learner: Learner; posts: Posts; progress: Progress };
+type Records = { learner: Learner; posts: Posts; progress: Progress };
 
 /** An area registers its calls, and keeps what only it needs in variables beside them. */
 export type Area = (router: Router, records: Records) => void;

@@ -1,4 +1,4 @@
-import { art, icon } from '../art';
+import { art } from '../art';
 import { rowTime } from '../dates';
 import { fail } from '../router';
 import type { Area } from '.';
@@ -10,6 +10,10 @@ const notices: [title: string, picture: string, text: string][] = [
   ['小禾穗到账通知', 'wallet', '连续打卡七天奖励的 50 小禾穗已经到账，可在积分商城兑换好物。'],
   ['恭喜获得“持之以恒”勋章', 'gift', '您已累计学习三十天，新的勋章已经点亮，快去分享给同学吧。'],
   ['班级作业批改完成', 'exam', '秦小川助教已批改您的第三次作业，评语和得分可以在学习空间查看。'],
+  ['您关注的桂花载酒发布了新动态', 'profile', '她分享了一道秋日药膳，去学友圈看看吧。'],
+  ['代金券即将到期', 'shop', '您有一张 20 元代金券将在三天后到期，记得使用。'],
+  ['证书已经颁发', 'certificate', '您完成了《四季药膳》的学习，荣誉证书已放入“我的证书”。'],
+  ['学习计划提醒', 'plan', '今天的计划是《岐黄入门》第九讲，大约需要二十分钟。'],
   ['系统维护通知', 'clock', '本周日 2:00 - 4:00 进行系统维护，期间视频播放可能短暂中断，敬请谅解。'],
 ];
 const reminders: [title: string, picture: string, target: string][] = [
@@ -29,7 +33,7 @@ export const messages: Area = router => {
       return {
         id,
         title,
-        head_img: icon(picture),
+        head_img: `oss://Uploads/files/notice/${picture}.png`,
         is_read: index < 4 ? 0 : 1,
         url: kind ? last : '',
         notice_id: id,

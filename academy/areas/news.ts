@@ -1,6 +1,8 @@
 import { art } from '../art';
 import { day, daysAgo } from '../dates';
+import { Discussion } from '../discussion';
 import { fail } from '../router';
+import { talkAbout } from '../talk';
 import type { Area } from '.';
 
 const headlines: [title: string, picture: Parameters<typeof art>[0]][] = [
@@ -16,7 +18,13 @@ const headlines: [title: string, picture: Parameters<typeof art>[0]][] = [
 ];
 
 /** The morning news. */
-export const news: Area = router => {
+export const news: Area = (router, { learner }) => {
+  talkAbout(router, learner, new Discussion(400_000), 'newsId', {
+    list: 'api/News/commentList',
+    replies: 'api/News/replyList',
+    comment: 'api/News/comment',
+  });
+
   const articles = Array.from({ length: 45 }, (_, index) => {
     const [title, picture] = headlines[index % headlines.length];
     return {

@@ -1,5 +1,7 @@
 import { rowTime } from '../dates';
+import { Discussion } from '../discussion';
 import { author, findPerson, isAssistant, LEARNER_ID, professors } from '../people';
+import { talkAbout } from '../talk';
 import type { Area } from '.';
 
 const asked: [question: string, answer: string][] = [
@@ -12,7 +14,18 @@ const asked: [question: string, answer: string][] = [
 ];
 
 /** Questions that learners asked and professors answered. */
-export const questions: Area = router => {
+export const questions: Area = (router, { learner }) => {
+  talkAbout(router, learner, new Discussion(200_000), 'askid', {
+    list: 'api/Askbaike/commentList',
+    replies: 'api/Askbaike/replyList',
+    comment: 'api/Askbaike/comment',
+  });
+  talkAbout(router, learner, new Discussion(300_000), 'askId', {
+    list: 'api/Asklist/commentList',
+    replies: 'api/Asklist/replyList',
+    comment: 'api/Ask/comment',
+  });
+
   router.get('api/Asklist/askList', ({ number, page }) => {
     const person = number('customerId');
     const rows = Array.from({ length: person === LEARNER_ID ? 26 : 4 + (person % 9) }, (_, index) => {

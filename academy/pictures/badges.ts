@@ -27,13 +27,16 @@ const glyphs: Record<string, string> = {
 };
 const tiles = ['#FFC93C,#F6A21A', '#8CC474,#4F8F54', '#FF9F6B,#E8663D', '#7CC5BC,#3B8C86', '#F5B36B,#C77A2C', '#B7A1E0,#7C62B8'];
 
-export function tile(name: string): string | undefined {
+/** `whole` fills the picture to its edges, for places that cut it round. */
+export function tile(name: string, whole = false): string | undefined {
   const glyph = glyphs[name];
   if (!glyph) return undefined;
   const [from, to] = tiles[Object.keys(glyphs).indexOf(name) % tiles.length].split(',');
   return (
     `<defs><linearGradient id="tile" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>` +
-    `<rect x="1" y="1" width="46" height="46" rx="15" fill="url(#tile)"/><path d="M1 16A15 15 0 0 1 16 1H32A15 15 0 0 1 47 16C36 22 12 22 1 16Z" fill="#fff" opacity=".14"/>` +
+    (whole
+      ? '<rect width="48" height="48" fill="url(#tile)"/>'
+      : `<rect x="1" y="1" width="46" height="46" rx="15" fill="url(#tile)"/><path d="M1 16A15 15 0 0 1 16 1H32A15 15 0 0 1 47 16C36 22 12 22 1 16Z" fill="#fff" opacity=".14"/>`) +
     `<path d="${glyph}" fill="none" stroke="#fff" stroke-width="2.500" stroke-linecap="round" stroke-linejoin="round"/>`
   );
 }

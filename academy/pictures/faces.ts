@@ -1,4 +1,4 @@
-import { at, pick, randomOf } from './svg';
+import { pick, randomOf } from './svg';
 
 const grounds = ['#FFE3A1', '#FFD0AE', '#D5E5BE', '#C9E2DC', '#F7CFC9', '#E9DABF', '#FFE9C2', '#DCD7EE'];
 const coats = ['#C9502F', '#4F7F5A', '#2F6B74', '#E5A02D', '#8A5A3B', '#F4EBDD', '#6C6FA8', '#A7423A'];
@@ -19,20 +19,27 @@ const styles = {
     `<path d="M27 47C25 42 26 36 28 34C30 38 30 42 29 47ZM73 47C75 42 74 36 72 34C70 38 70 42 71 47Z" fill="#D9D3CB"/>`,
 };
 
+const womanYoung = ['bun', 'bob', 'parted'] as const;
+const womanElder = ['bun', 'bob'] as const;
+const manYoung = ['short', 'parted'] as const;
+const manElder = ['short', 'parted', 'bald'] as const;
+
 /** Hair that falls behind the neck. */
 const behind = (hair: string) =>
   `<path d="M24 46C20 22 34 14 50 14C66 14 80 22 76 46C78 62 82 74 78 84H22C18 74 22 62 24 46Z" fill="${hair}"/>`;
 
-/** A friendly person for an address. Professors and teachers are older and wear glasses. */
+/** A friendly person for an address, which may say who it is: `woman-1003`, `elder-man-1006`. Teachers are elders. */
 export function face(address: string): string {
   const random = randomOf(address);
-  const elder = /prof|teacher|expert/.test(address);
+  const elder = /elder|teacher/.test(address);
+  const woman = address.includes('woman') || (!/[^o]man/.test(address) && random() < 0.5);
   const [ground, coat, skin] = [pick(random, grounds), pick(random, coats), pick(random, skins)];
   const hair = elder ? pick(random, ['#8C867F', '#B8B2AA', '#4A4542']) : pick(random, hairs);
-  const style = pick(random, elder ? (['short', 'parted', 'bald', 'bun'] as const) : (['short', 'parted', 'bun', 'bob', 'bob'] as const));
-  const long = style === 'parted' && !elder && random() < 0.6;
+  const own = woman ? (elder ? womanElder : womanYoung) : elder ? manElder : manYoung;
+  const style = pick(random, own);
+  const long = woman && style === 'parted';
   const glasses = random() < (elder ? 0.85 : 0.25);
-  const beard = elder && style !== 'bun' && random() < 0.6;
+  const beard = elder && !woman && random() < 0.6;
   const brow = elder ? hair : '#4A342A';
   return (
     `<rect width="100" height="100" fill="${ground}"/><circle cx="50" cy="52" r="44" fill="#fff" opacity=".3"/>` +
@@ -54,5 +61,3 @@ export function face(address: string): string {
       : '')
   );
 }
-
-export const faceIn = (x: number, y: number, size: number, address: string) => at(x, y, size / 100, face(address));

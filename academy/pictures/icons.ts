@@ -1,4 +1,4 @@
-import { faceIn } from './faces';
+import { face } from './faces';
 
 /** Line icons and badges that the app names by a fixed address, drawn on a field of 48. */
 const line = (shapes: string, color = '#171717', width = 3.2) =>
@@ -107,7 +107,7 @@ export const icons: Record<string, Fixed> = {
     width: 200,
     height: 200,
     field: [100, 100],
-    shapes: faceIn(0, 0, 100, 'xiaolan'),
+    shapes: face('woman-xiaolan'),
   },
   'static/images/zhiding.png': icon(
     '<path d="M10 8H38" stroke="#F58B00" stroke-width="4" stroke-linecap="round"/>' +

@@ -23,14 +23,14 @@ function usualSize(address: string): [number, number] {
 }
 
 const svg = (width: number, height: number, field: [number, number], shapes: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${field[0]} ${field[1]}">${shapes}</svg>`;
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(width)}" height="${Math.round(height)}" viewBox="0 0 ${field[0]} ${field[1]}">${shapes}</svg>`;
 
-/** Small pictures that say something by their name: `icon/course.png`, `level/3.png`, `medal/lotus.png`. */
+/** Small pictures that say something by their name: `icon/course.png`, `notice/course.png`, `level/3.png`, `medal/lotus.png`. */
 function emblem(address: string): Fixed | undefined {
-  const [, kind, name] = /(icon|level|medal|certificate)\/([^/.]+)[^/]*$/.exec(address) ?? [];
+  const [, kind, name] = /(icon|notice|level|medal|certificate)\/([^/.]+)[^/]*$/.exec(address) ?? [];
   if (kind === 'medal') return { width: 300, height: 300, field: [100, 100], shapes: medal(address) };
   if (kind === 'certificate') return { width: 660, height: 480, field: [132, 96], shapes: certificate(name) };
-  const shapes = kind === 'level' ? level(name) : kind && tile(name);
+  const shapes = kind === 'level' ? level(name) : kind && tile(name, kind === 'notice');
   return shapes ? { width: 96, height: 96, field: [48, 48], shapes } : undefined;
 }
 
@@ -39,7 +39,7 @@ function drawFixed({ width, height, field, shapes }: Fixed, { w, h }: { w?: numb
 }
 
 /** Draws the picture that belongs to an address; every address has one. */
-export function drawPicture(address: string, process = ''): string {
+function drawPicture(address: string, process = ''): string {
   const size = wantedSize(process);
   const fixed = icons[address] ?? posters[address] ?? emblem(address);
   if (fixed) return drawFixed(fixed, size);

@@ -1,14 +1,13 @@
 import { subjects, twig } from './herbs';
 import type { Fixed } from './icons';
 import { logo } from './icons';
-import { paletteOf, ridge } from './scenes';
+import { honey, ridge } from './scenes';
 import { at, gradient, randomOf } from './svg';
 
 // Grounds on which the app itself writes names, numbers and QR codes. What is drawn here leaves those places free.
 
 const serif = `font-family="'Noto Serif CJK SC','Noto Serif SC','Songti SC',serif"`;
 const sans = `font-family="'Noto Sans CJK SC','PingFang SC',sans-serif"`;
-const honey = paletteOf('honey1');
 
 const text = (x: number, y: number, size: number, content: string, color = '#5A3413', rest = '') =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" ${/weight|sans/.test(rest) ? '' : 'font-weight="700"'} ${rest || serif}>${content}</text>`;
@@ -24,7 +23,7 @@ const hills = (seed: string, width: number, height: number, top: number) => {
   return honey.hills
     .map(
       (color, index) =>
-        `<defs>${gradient(`hill${index}`, color, '#FFF3D2', 0.75, 0.2)}</defs>` +
+        `<defs>${gradient(`hill${index}`, color, '#FFF3D2', 0.6, 0.15)}</defs>` +
         at(0, 0, unit, `<path d="${ridge(random, 100, top / unit + index * 7, 14, height / unit + 1)}" fill="url(#hill${index})"/>`),
     )
     .join('');
@@ -69,8 +68,7 @@ const reportPoster =
   `<circle cx="700" cy="200" r="150" fill="#fff" opacity=".5"/><circle cx="700" cy="200" r="104" fill="#FFEFC0"/>` +
   hills('report', 941, 560, 330) +
   `<defs>${gradient('veil', '#FFF6DF', '#FFF6DF', 0, 1)}</defs><rect y="380" width="941" height="190" fill="url(#veil)"/>` +
-  at(742, 478, 2.7, subjects.gourd(honey)) +
-  at(-6, 520, 3, twig(honey), 24) +
+  at(730, 492, 2.9, subjects.gourd(honey)) +
   text(96, 196, 84, '我的中医') +
   text(96, 302, 84, '学习报告') +
   text(100, 366, 30, '日日有所得，岁岁有所安', '#B07A2E') +
@@ -88,7 +86,7 @@ const letter = (width: number, height: number, title: number, size: number) =>
   frame(width, height, 18, '#E3B04B', 3) +
   frame(width, height, 27, '#F0D08C', 1.2) +
   at(width - 46, height - 16, 1.2, twig(honey), -24) +
-  at(44, 34, 0.9, logo) +
+  at(46, 46, 0.85, logo) +
   centred(width / 2, title, size, '录取通知书', '#B4341F', size * 0.16) +
   `<path d="M${width * 0.3} ${title + size * 0.5}H${width * 0.7}" stroke="#E3B04B" stroke-width="1.500"/><circle cx="${width / 2}" cy="${title + size * 0.5}" r="4.500" fill="#E3B04B"/>`;
 

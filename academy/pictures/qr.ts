@@ -54,7 +54,7 @@ function codewords(text: Uint8Array, [capacity, correctionLength, blocks]: numbe
 }
 
 /** The dark modules of a QR code, row by row. */
-export function qrModules(content: string): boolean[][] {
+function qrModules(content: string): boolean[][] {
   const text = new TextEncoder().encode(content).slice(0, LIMIT);
   const version = VERSIONS.findIndex(([capacity]) => text.length + 2 <= capacity) + 1;
   const size = 17 + version * 4;

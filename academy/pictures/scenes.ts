@@ -1,14 +1,16 @@
 import { type Palette, type Subject, subjects, twig } from './herbs';
 import { at, escapeText, gradient, path, pick, randomOf } from './svg';
 
+export const honey: Palette = {
+  sky: ['#FFF6DD', '#FFDB8C'],
+  sun: '#FFFBEF',
+  hills: ['#F8CF78', '#EDB54F', '#D9963A'],
+  leaf: ['#8DA45A', '#5F7D3E'],
+  clay: ['#E58A3C', '#A9521F', '#B8341F'],
+};
+
 const palettes: Palette[] = [
-  {
-    sky: ['#FFF6DD', '#FFDB8C'],
-    sun: '#FFFBEF',
-    hills: ['#F8CF78', '#EDB54F', '#D9963A'],
-    leaf: ['#8DA45A', '#5F7D3E'],
-    clay: ['#E58A3C', '#A9521F', '#B8341F'],
-  },
+  honey,
   {
     sky: ['#F7F6E6', '#D5E2BE'],
     sun: '#FFF3C9',
@@ -65,7 +67,10 @@ const birds = (x: number, y: number, color: string) =>
 const cloud = (x: number, y: number, scale: number, color = '#fff') =>
   at(x, y, scale, `<path d="M0 0H44A6 6 0 0 0 44 -12H38A10 10 0 0 0 19 -16A8 8 0 0 0 6 -12A6 6 0 0 0 0 0Z" fill="${color}" opacity=".7"/>`);
 
-export type SceneOptions = { width: number; height: number; subject?: string; title?: string; subtitle?: string };
+/** Whether there is room beside the thing in the picture, for a width in hundredths of the height. */
+const isWide = (width: number) => width > 145;
+
+type SceneOptions = { width: number; height: number; subject?: string; title?: string; subtitle?: string };
 
 /**
  * An illustration that belongs to an address: mountains in morning light, a thing from the herbalist's table,
@@ -78,10 +83,10 @@ export function scene(address: string, { width, height, subject, title, subtitle
   const palette = pick(random, palettes);
   const names = Object.keys(subjects) as Subject[];
   const thing = names.find(name => name === subject) ?? pick(random, names);
-  const wide = w > 130;
+  const wide = isWide(w);
   const left = !title && random() < 0.4;
   const x = wide ? w * (left ? 0.3 : 0.7) : w / 2;
-  const size = wide || h < 110 ? 0.56 : 0.66;
+  const size = wide || title || h < 110 ? 0.56 : 0.66;
   const ground = h * (h > 120 ? 0.84 : 0.9);
   const horizon = h * 0.42;
 
@@ -95,7 +100,7 @@ export function scene(address: string, { width, height, subject, title, subtitle
     })
     .join('');
 
-  const sunX = wide ? w * (left ? 0.74 : 0.34) : w * 0.72;
+  const sunX = wide ? w * (left ? 0.74 : 0.34) : w * (title ? 0.8 : 0.72);
   // A title stands on the left, so the twig grows from the right there.
   const twigOnRight = left || Boolean(title);
   return (
@@ -103,28 +108,33 @@ export function scene(address: string, { width, height, subject, title, subtitle
     `<rect width="${w}" height="${h}" fill="url(#sky)"/>` +
     path`<circle cx="${sunX}" cy="${h * 0.28}" r="24" fill="${palette.sun}" opacity=".45"/>` +
     path`<circle cx="${sunX}" cy="${h * 0.28}" r="16" fill="${palette.sun}"/>` +
-    cloud(w * 0.08, h * 0.24, 0.55) +
-    cloud(w * 0.78, h * 0.17, 0.45) +
-    birds(sunX + 18, h * 0.2, palette.hills[2]) +
+    (title && !wide ? '' : cloud(w * 0.08, h * 0.24, 0.55) + cloud(w * 0.78, h * 0.17, 0.45) + birds(sunX + 18, h * 0.2, palette.hills[2])) +
     hills +
     path`<path d="M0 ${ground - 5}C${w * 0.3} ${ground - 13} ${w * 0.7} ${ground + 3} ${w} ${ground - 7}V${h}H0Z" fill="url(#ground)"/>` +
     path`<circle cx="${x}" cy="${ground - 30 * (size / 0.56)}" r="${size * 62}" fill="#fff" opacity=".28"/>` +
     at(twigOnRight ? w + 3 : -3, h + 4, wide ? 0.62 : 0.5, twig(palette), twigOnRight ? -30 : 30) +
     at(x, ground, size, subjects[thing](palette)) +
+    // Above a thing, a title stands in the mist.
+    (title && !wide
+      ? `<defs>${gradient('mist', palette.sky[0], palette.sky[0], 0.96, 0)}</defs>` + path`<rect width="${w}" height="${h * 0.46}" fill="url(#mist)"/>`
+      : '') +
     (title ? heading(title, subtitle, w, h) : '')
   );
 }
 
+/** Beside the thing where there is room, else above it. */
 const heading = (title: string, subtitle: string | undefined, w: number, h: number) => {
-  const size = Math.min(15, (w * 0.46) / title.length);
+  const wide = isWide(w);
+  const large = w > 240 ? 1.3 : 1;
+  const size = Math.min((wide ? 15 : 13) * large, (w * (wide ? 0.46 : 0.84)) / title.length);
+  const small = Math.min((wide ? 7 : 5.5) * large, (w * (wide ? 0.5 : 0.84)) / (subtitle?.length ?? 1));
+  const x = w * (wide ? 0.07 : 0.5);
+  const y = h * (wide ? (subtitle ? 0.44 : 0.54) : 0.2);
   return (
-    `<g font-family="'Noto Serif CJK SC','Noto Serif SC','Songti SC',serif" fill="#4A2A12">` +
-    path`<text x="${w * 0.07}" y="${h * (subtitle ? 0.44 : 0.54)}" font-size="${size}" font-weight="700">` +
+    `<g font-family="'Noto Serif CJK SC','Noto Serif SC','Songti SC',serif" fill="#4A2A12" text-anchor="${wide ? 'start' : 'middle'}">` +
+    path`<text x="${x}" y="${y}" font-size="${size}" font-weight="700">` +
     `${escapeText(title)}</text>` +
-    (subtitle
-      ? path`<text x="${w * 0.072}" y="${h * 0.62}" font-size="${Math.min(7, (w * 0.5) / subtitle.length)}" fill-opacity=".8">` +
-        `${escapeText(subtitle)}</text>`
-      : '') +
+    (subtitle ? path`<text x="${x}" y="${y + small * 1.3 + 4}" font-size="${small}" fill-opacity=".8">` + `${escapeText(subtitle)}</text>` : '') +
     '</g>'
   );
 };

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 
 import { exitApp, hideSplash, keepSplash } from '@/platform/appLife';
 import { onBackButton } from '@/platform/backButton';
-import { nativeModule } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
+import { scriptUpdate } from '@/platform/scriptUpdate';
 import { switchOffFontScaling } from '@/platform/textDefaults';
 import { systemToast } from '@/platform/toast';
 import { Overlays } from '@/ui/Overlays';
@@ -38,13 +38,10 @@ export function AppRoot() {
   );
 }
 
-type ScriptUpdate = { isFirstTime(): boolean; markSuccess(): void };
-
-/** Without this the update client would take a script update back at the next start. */
+/** A new version of the script has come this far: it may stay. */
 function markHotUpdateSuccess() {
   try {
-    const client = nativeModule<ScriptUpdate>('ScriptUpdate');
-    if (client?.isFirstTime?.()) client.markSuccess?.();
+    scriptUpdate.confirmFirstRun();
   } catch {
     // The client looks after itself; the app runs either way.
   }

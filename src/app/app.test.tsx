@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 
-import { getItem } from '@/platform/storage';
-import { openApp } from '@/testing/app';
+import { getItem, setItem } from '@/platform/storage';
+import { openApp, signedIn } from '@/testing/app';
 import { CONST } from '@/ui/CONST';
 import { AppEntry } from './AppEntry';
+import { navigate, openRoute, push } from './navigation';
 
 const tabs = () => screen.getAllByRole('tab').map(tab => tab.props.accessibilityLabel ?? '');
 const hardwareBack = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
@@ -50,6 +51,31 @@ test('iOS asks for consent before the guide can be used', async () => {
   fireEvent.press(screen.getByText('同意'));
   await waitFor(() => expect(screen.queryByText('隐私指引概要')).toBeNull());
   expect(await getItem('protocol')).toBe('agreenment');
+});
+
+test('the rankings belong to a signed-in learner', async () => {
+  const app = await openApp('Clock');
+  fireEvent.press(await screen.findByText('排名'));
+  await waitFor(() => expect(app.currentRoute()).toBe('Login'));
+  await act(async () => navigate('Clock'));
+  expect(app.currentRoute()).toBe('ClockIndex');
+  await setItem('userOpenid', signedIn.userOpenid);
+  fireEvent.press(screen.getByText('排名'));
+  await waitFor(() => expect(app.currentRoute()).toBe('ClockRanking'));
+});
+
+test('navigating goes back to an open screen, and to an open tab; unknown names change nothing', async () => {
+  const app = await openApp('ws', { url: 'https://example.com/a', name: '甲' });
+  await act(async () => push('NoNet'));
+  await act(async () => openRoute('ws', { url: 'https://example.com/b', name: '乙' }));
+  expect(app.currentParams()).toEqual({ url: 'https://example.com/b', name: '乙' });
+  await act(async () => openRoute('Nowhere'));
+  await act(async () => openRoute('noNet'));
+  expect(app.currentRoute()).toBe('ws');
+  await act(async () => openRoute('Me'));
+  expect(app.currentRoute()).toBe('Me');
+  await hardwareBack();
+  expect(app.currentRoute()).toBe('Index');
 });
 
 test('the last press of the back button leaves the app', async () => {

@@ -4,6 +4,7 @@ import { deviceInfo } from '@/platform/device';
 import { nativeModule, onNativeEvent } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
 import { requestPermission } from '@/platform/permissions';
+import { scriptUpdate } from '@/platform/scriptUpdate';
 import { getItem, removeItems, setItem } from '@/platform/storage';
 import { pushApi } from '@/net/endpoints';
 import { postFetch, type ApiReply, type RequestParams } from '@/net/request';
@@ -79,7 +80,7 @@ function cappedPost(url: string, params: RequestParams): Promise<Reply> {
 
 function scriptVersion(): string {
   try {
-    return String(nativeModule<{ currentVersion(): string }>('ScriptUpdate')?.currentVersion?.() ?? '');
+    return scriptUpdate.version();
   } catch {
     return '';
   }

@@ -21,12 +21,20 @@ export async function isReleased(): Promise<boolean> {
   return isOk(reply) && !isOne(reply?.data?.is_examine);
 }
 
-/** Sets the WeChat flags. Android always has the WeChat features; iOS hides them while the app is reviewed. */
-export async function isWeiXin(): Promise<void> {
+/**
+ * Sets the WeChat flags. Android always has the WeChat features; iOS hides them while the app is
+ * reviewed, and as long as nothing is known. A screen with a record of its own passes that.
+ */
+export async function isWeiXin(record: Promise<WxInfo | null> = askForRecord()): Promise<void> {
   if (CONST.isANDROID) CONST.setWx('1');
-  const reply = await getWxInfo();
-  if (reply?.code !== 200) return;
-  const flag = isOne(reply.data?.is_examine) ? '2' : '1';
+  const info = await record;
+  if (!info) return;
+  const flag = isOne(info.is_examine) ? '2' : '1';
   CONST.setAndroidVersionWx(flag);
   if (CONST.isIOS) CONST.setWx(flag);
+}
+
+async function askForRecord(): Promise<WxInfo | null> {
+  const reply = await getWxInfo();
+  return reply?.code === 200 ? (reply.data ?? {}) : null;
 }

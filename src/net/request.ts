@@ -161,7 +161,7 @@ export async function getErrorResponse(reply: ApiReply, session?: string | null)
     return true;
   }
   if (typeof reply.message !== 'string') return false;
-  if (!reply.message.includes(QUOTA_USED_UP)) CONST.WToast(reply.message);
+  if (reply.message && !reply.message.includes(QUOTA_USED_UP)) CONST.WToast(reply.message);
   return true;
 }
 

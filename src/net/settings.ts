@@ -7,16 +7,26 @@ const academy = process.env.EXPO_PUBLIC_ACADEMY ?? 'http://localhost:4100/';
 /** Web pages, the share wrapper, the upload policy and the payment parameters. */
 const webHost = process.env.EXPO_PUBLIC_WEB_HOST ?? `${academy}web/`;
 
+/** Pictures and other stored files; storage paths ("Uploads/…") are appended to it. */
+const imageHost = process.env.EXPO_PUBLIC_IMAGE_HOST ?? `${academy}oss/`;
+
 export const settings = {
   /** The app's own calls: every `api/…` path that names no other base. */
   server: process.env.EXPO_PUBLIC_SERVER ?? `${academy}app/`,
   wapserver: webHost,
   comserver: webHost,
-  /** Pictures and other stored files; storage paths ("Uploads/…") are appended to it. */
-  imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST ?? `${academy}oss/`,
+  imageHost,
+  /** What is known of new versions of the app's script. */
+  scriptManifest: {
+    android: process.env.EXPO_PUBLIC_SCRIPT_MANIFEST_ANDROID ?? `${imageHost}hot-update/androidnew.json`,
+    ios: process.env.EXPO_PUBLIC_SCRIPT_MANIFEST_IOS ?? `${imageHost}hot-update/iosnew.json`,
+  },
 
   /** What the academy takes for "nobody is signed in": 32 lowercase hexadecimal characters. */
   guestToken: process.env.EXPO_PUBLIC_GUEST_TOKEN ?? '5f0c8a6e2b914d7fa3c1e9d07b46285a',
+  /** The academy's telephone: what is dialled, and how it is written. */
+  hotline: process.env.EXPO_PUBLIC_HOTLINE ?? '4008001234',
+  hotlineText: process.env.EXPO_PUBLIC_HOTLINE_TEXT ?? '400-800-1234',
   /** The app's page in the App Store. */
   appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? 'https://apps.apple.com/cn/app/id1600000000',
 

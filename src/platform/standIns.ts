@@ -76,9 +76,15 @@ const MODULES: Record<string, Record<string, Method>> = {
     markSuccess: direct(),
     currentVersion: direct(''),
     currentHash: direct(''),
-    download: promised(''),
-    switchNow: direct(),
-    switchLater: direct(),
+    // What arrives is what was asked for.
+    download:
+      (module, method) =>
+      async (info: { hash: string }) =>
+        called(module, method, [info], info.hash),
+    switchNow: promised(),
+    switchLater: promised(),
+    addListener: () => () => {},
+    removeListeners: () => () => {},
   },
   WxModule: {
     isWXAppInstalled: calledBack(true, installed => [null, installed]),

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { originOf, webAddress } from './webAddress';
@@ -32,7 +32,8 @@ export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHist
     if (event.source !== frame.current?.contentWindow || event.origin !== origin) return;
     if (typeof event.data === 'string') onMessage?.(event.data);
   });
-  useEffect(() => {
+  // Before the frame can say its first word.
+  useLayoutEffect(() => {
     const listener = (event: MessageEvent) => take(event);
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);

@@ -18,9 +18,41 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
+// Shows nothing. Tests play its page through the properties that it got.
+jest.mock('react-native-webview', () => {
+  const { Component } = require('react');
+  return {
+    WebView: class extends Component {
+      goBack = jest.fn();
+      render() {
+        return null;
+      }
+    },
+  };
+});
+
 jest.mock('react-native/Libraries/Components/ToastAndroid/ToastAndroid', () => ({
   __esModule: true,
   default: { show: jest.fn(), SHORT: 0, LONG: 1 },
+}));
+
+jest.mock('@/platform/pictureSize', () => ({ pictureSize: async () => ({ width: 1200, height: 800 }) }));
+
+// Files and the photo album are the browser's, which keeps them in memory.
+jest.mock('@/platform/files', () => jest.requireActual('@/platform/files.web'));
+jest.mock('@/platform/album', () => jest.requireActual('@/platform/album.web'));
+// `nativeAnswers['Picker.pick']` says what is picked: a list of `{ uri }`.
+jest.mock('@/platform/picker', () => {
+  const { called } = jest.requireActual('@/platform/standIns');
+  const pick = (limit: number) => called('Picker', 'pick', [limit], []);
+  return { pickPictures: async (limit: number) => pick(limit), pickCropped: async () => pick(1)[0] };
+});
+jest.mock('@/platform/capture', () => ({
+  capture: async () => {
+    const { folders, writeBase64 } = jest.requireActual('@/platform/files.web');
+    await writeBase64(`${folders.cache}/capture.png`, 'cG5n');
+    return `${folders.cache}/capture.png`;
+  },
 }));
 
 const names = [

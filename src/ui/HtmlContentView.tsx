@@ -25,7 +25,7 @@ const SCALE = 'width=device-width, initial-scale=1, maximum-scale=1, user-scalab
 
 const looks: Record<Mode, string> = {
   live: 'img { display: block; width: 100% !important; height: auto !important }',
-  once: 'img { width: 100%; border-radius: 4px } p { padding: 15px }',
+  once: 'img { width: 100% !important; height: auto !important; border-radius: 4px } p { padding: 15px }',
 };
 
 const pageOf = (fragment: string, mode: Mode) =>
@@ -46,7 +46,13 @@ const TIDY_ARTICLE = `try {
 const scripts: Record<Mode, string> = {
   live: `${TIDY_ARTICLE}${REPORT_HEIGHT}`,
   once: `(function () {
-    function report() { ReactNativeWebView.postMessage(String(Math.floor(document.body.scrollHeight))); }
+    var tries = 20;
+    function report() {
+      var height = innerWidth ? Math.floor(document.body.scrollHeight) : 0;
+      if (height) ReactNativeWebView.postMessage(String(height));
+      // A frame that has just been put in place may not be laid out yet.
+      else if (tries--) setTimeout(report, 50);
+    }
     if (document.readyState === 'complete') report(); else addEventListener('load', report);
   })();`,
 };

@@ -86,7 +86,7 @@ function Gallery({ pictures, first, onClose }: GalleryProps) {
       .map(({ locationX, locationY }) => ({ x: locationX - room.width / 2, y: locationY - room.height / 2 }));
 
   const hold = (event: GestureResponderEvent) => {
-    hand.current = { zoom: zoom.current, touches: touchesOf(event), began: Date.now(), moved: false, drag: 0 };
+    hand.current = { zoom: zoom.current, touches: touchesOf(event), began: event.nativeEvent.timestamp, moved: false, drag: 0 };
   };
   const move = (event: GestureResponderEvent) => {
     const held = hand.current;
@@ -94,6 +94,7 @@ function Gallery({ pictures, first, onClose }: GalleryProps) {
     if (touches.length !== held.touches.length) {
       // A finger came or went: the picture stays where it is, and goes on from there.
       hand.current = { ...held, zoom: zoom.current, touches, moved: true };
+      forgetTap();
       return;
     }
     const [from, to] = [middleOf(held.touches), middleOf(touches)];
@@ -103,6 +104,7 @@ function Gallery({ pictures, first, onClose }: GalleryProps) {
     }
     if (!held.moved && Math.hypot(to.x - from.x, to.y - from.y) < STILL) return;
     held.moved = true;
+    forgetTap();
     const wanted = { ...held.zoom, x: held.zoom.x + to.x - from.x, y: held.zoom.y + to.y - from.y };
     const next = inRoom(wanted);
     show(next);
@@ -110,16 +112,19 @@ function Gallery({ pictures, first, onClose }: GalleryProps) {
     held.drag = wanted.x - next.x;
     strip.setValue(held.drag - index * room.width);
   };
-  const release = () => {
+  const release = ({ nativeEvent }: GestureResponderEvent) => {
     const { moved, drag, began, touches } = hand.current;
     if (!moved && touches.length === 1) return tapped(touches[0]);
     show(inRoom(zoom.current), true);
-    turnTo(turnedTo(index, pictures.length, drag, room.width, Date.now() - began));
+    turnTo(turnedTo(index, pictures.length, drag, room.width, nativeEvent.timestamp - began));
+  };
+  const forgetTap = () => {
+    clearTimeout(tap.current);
+    tap.current = undefined;
   };
   const tapped = (place: Point) => {
     if (tap.current) {
-      clearTimeout(tap.current);
-      tap.current = undefined;
+      forgetTap();
       show(zoom.current.scale > 1 ? FITTED : inRoom(enlarge(FITTED, TAP_ZOOM, place)), true);
     } else {
       tap.current = setTimeout(onClose, DOUBLE_TAP);
@@ -193,7 +198,7 @@ function Photo({ url, onSize }: { url: string; onSize: (size: Size) => void }) {
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, overflow: 'hidden', backgroundColor: 'rgba(1, 1, 1, 0.9)' },
+  ground: { flex: 1, overflow: 'hidden', backgroundColor: 'rgba(1, 1, 1, 0.9)', userSelect: 'none' },
   // The touched place is told from the edge of the whole screen, so nothing in it may take the touch.
   strip: { flex: 1, pointerEvents: 'none' },
   page: { position: 'absolute', top: 0, justifyContent: 'center', alignItems: 'center' },

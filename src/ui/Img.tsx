@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Image as Measure, type ImageStyle, type StyleProp } from 'react-native';
+import type { ImageStyle, StyleProp } from 'react-native';
 import { Image } from 'expo-image';
 
 import { settings } from '@/net/settings';
+import { pictureSize } from '@/platform/pictureSize';
 import { CONST } from './CONST';
 import { pictureUrl } from './mediaUrl';
 
@@ -19,10 +20,10 @@ type Props = {
 
 type Shown = { uri: string; ratio: number };
 
-const measure = (uri: string) =>
-  new Promise<Shown>((resolve, reject) =>
-    Measure.getSize(uri, (width, height) => (width && height ? resolve({ uri, ratio: width / height }) : reject()), reject),
-  );
+const measure = async (uri: string): Promise<Shown> => {
+  const { width, height } = await pictureSize(uri);
+  return { uri, ratio: width / height };
+};
 
 /** A picture of the academy's in its own proportions. A missing one is replaced by a stock picture, once. */
 export function Img({ imgUrl, width, height, borderRadius, ishead, borderStyle, accessibilityLabel }: Props) {

@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { CONST } from './CONST';
 import { overlays, type Busy, type Tip } from './overlayState';
 import { scaleSize } from './scale';
 
@@ -8,14 +9,26 @@ const SHORT = 2000;
 
 /** Draws what lies over every screen: iOS's tip and the busy note. */
 export function Overlays() {
-  const { tip, busy } = useSyncExternalStore(overlays.watch, overlays.get, overlays.get);
+  const { tip, busy, mediaNotice } = useSyncExternalStore(overlays.watch, overlays.get, overlays.get);
   return (
     <>
+      {mediaNotice && <MediaNotice />}
       {busy && <BusyNote {...busy} />}
       {tip && <ShortTip {...tip} />}
     </>
   );
 }
+
+const MediaNotice = () => (
+  <View style={[styles.layer, styles.notice]} pointerEvents="none">
+    <View style={styles.noticeBox}>
+      <Text style={styles.noticeTitle}>媒体文件访问权限使用说明</Text>
+      <Text style={styles.noticeText}>
+        {'\u200c青禾岚舟需申请媒体文件访问权限，以便您能选择或保存图片和视频。拒绝或取消授权不影响使用其它服务'}
+      </Text>
+    </View>
+  </View>
+);
 
 const BusyNote = ({ data = '加载中', icon, textColor = '#fff', backgroundColor = '#444444' }: Busy) => (
   <View style={styles.layer}>
@@ -48,6 +61,16 @@ const styles = StyleSheet.create({
   top: { justifyContent: 'flex-start', paddingTop: scaleSize(180) },
   center: {},
   bottom: { justifyContent: 'flex-end', paddingBottom: scaleSize(180) },
+  notice: { justifyContent: 'flex-start', paddingTop: CONST.statusheight + scaleSize(16) },
+  noticeBox: {
+    marginHorizontal: scaleSize(32),
+    padding: scaleSize(28),
+    borderRadius: scaleSize(20),
+    backgroundColor: '#fff',
+    boxShadow: '0 4px 20px rgba(23, 23, 23, 0.16)',
+  },
+  noticeTitle: { fontSize: scaleSize(28), fontWeight: 'bold', color: '#171717' },
+  noticeText: { marginTop: scaleSize(10), fontSize: scaleSize(24), lineHeight: scaleSize(38), color: '#868686' },
   busy: { minWidth: scaleSize(220), padding: scaleSize(36), borderRadius: scaleSize(20), alignItems: 'center' },
   busyText: { marginTop: scaleSize(20), fontSize: scaleSize(28) },
   tip: {

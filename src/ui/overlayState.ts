@@ -3,7 +3,12 @@ import type { ReactNode } from 'react';
 export type Tip = { data: string; position?: 'top' | 'center' | 'bottom'; backgroundColor?: string; duration?: number };
 export type Busy = { data?: string; icon?: ReactNode; textColor?: string; backgroundColor?: string };
 
-type Shown = { tip?: Tip; busy?: Busy };
+type Shown = {
+  tip?: Tip;
+  busy?: Busy;
+  /** Why the app asks for access to pictures, while the system asks. */
+  mediaNotice?: boolean;
+};
 
 let shown: Shown = {};
 const watchers = new Set<() => void>();

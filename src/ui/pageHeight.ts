@@ -5,6 +5,8 @@
 export const REPORT_HEIGHT = `(function () {
   var root = document.documentElement, body = document.body;
   function report() {
+    // Without a width every letter has a line of its own.
+    if (!innerWidth) return;
     // A page that fits its frame calls the frame's height its own, and could never shrink again.
     var whole = !root ? 0 : root.scrollHeight > root.clientHeight ? root.scrollHeight : root.offsetHeight;
     ReactNativeWebView.postMessage(String(Math.max(body ? body.scrollHeight : 0, whole)));

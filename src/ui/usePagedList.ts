@@ -22,6 +22,8 @@ type Options<Row> = {
   paused?: boolean;
   /** The first page never ends the list, however short it is. */
   firstMayGoOn?: boolean;
+  /** Milliseconds between reaching the end and asking for more. */
+  endDelay?: number;
   /** Hears every page that arrives, with what else its reply holds. */
   onPage?: (data: any, pageNo: number) => void;
 };
@@ -81,24 +83,41 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     setPaging(opening);
   }
 
-  const edit = (rows: (all: Row[]) => Row[]) => change({ ...latest.current, dataArray: rows(latest.current.dataArray) });
+  // A late answer to something done under another tab must not touch the rows of this one.
+  const currentOf = useRef(of);
+  useEffect(() => {
+    currentOf.current = of;
+  }, [of]);
+  const edit = (rows: (all: Row[]) => Row[]) => {
+    if (currentOf.current === of) change({ ...latest.current, dataArray: rows(latest.current.dataArray) });
+  };
+
+  const more = () => {
+    if (mayGoOn(latest.current)) ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
+  };
+  const onEndReached = () => {
+    if (!options.endDelay) return more();
+    const mine = run.current;
+    setTimeout(() => mine === run.current && more(), options.endDelay);
+  };
 
   return {
     rows: paging.dataArray,
     isLoading: paging.isLoading,
     /** From the first page on, as by pulling the list down. */
     refresh: () => start(refreshing),
-    more: () => {
-      if (mayGoOn(latest.current)) ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
-    },
     /** Changes fields of one row. */
     patch: (id: unknown, fields: Partial<Row> | ((row: Row) => Partial<Row>)) =>
       edit(all =>
         all.map(row => (same(idOf(row), id) ? { ...row, ...(typeof fields === 'function' ? fields(row) : fields) } : row)),
       ),
-    remove: (id: unknown) => {
+    patchAll: (fields: Partial<Row>) => edit(all => all.map(row => ({ ...row, ...fields }))),
+    /** `ends` takes what is left for everything there is. */
+    remove: (id: unknown, { ends = false } = {}) => {
       edit(all => all.filter(row => !same(idOf(row), id)));
-      if (latest.current.dataArray.length === 0) change({ ...latest.current, showFoot: 0 });
+      const left = latest.current.dataArray.length > 0;
+      if (ends) change({ ...latest.current, isLastPage: true, showFoot: left ? 1 : 0 });
+      else if (!left) change({ ...latest.current, showFoot: 0 });
     },
     /** Puts a row behind another; without a known id at the top. */
     insertAfter: (id: unknown, row: Row) =>
@@ -114,9 +133,7 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
       error: paging.error,
       showFoot: paging.showFoot,
       onRefresh: () => void start(refreshing),
-      onEndReached: () => {
-        if (mayGoOn(latest.current)) ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
-      },
+      onEndReached,
     },
   };
 }

@@ -26,21 +26,21 @@ export type AccountParams = {
 };
 
 export const accountRoutes: Routes<AccountParams> = {
-  Login: {},
-  ChangePhone: {},
-  ChgPhone: {},
-  BindPhone: {},
-  VerifyCode: {},
-  settings: {},
-  accountx: {},
-  PData: { slide: true },
-  PUpdate: { header: 'shared', slide: true },
-  MainCenter: { slide: true },
-  FriendList: { slide: true },
-  BlackList: {},
-  MsgList: { slide: true },
-  MsgDetail: { slide: true },
-  Mycollection: {},
+  Login: { screen: () => import('./Login') },
+  ChangePhone: { screen: () => import('./ChangePhone') },
+  ChgPhone: { screen: () => import('./ChgPhone') },
+  BindPhone: { screen: () => import('./BindPhone') },
+  VerifyCode: { screen: () => import('./VerifyCode') },
+  settings: { screen: () => import('./settings') },
+  accountx: { screen: () => import('./accountx') },
+  PData: { screen: () => import('./PData'), slide: true },
+  PUpdate: { screen: () => import('./PUpdate'), header: 'shared', slide: true },
+  MainCenter: { screen: () => import('./MainCenter'), slide: true },
+  FriendList: { screen: () => import('./FriendList'), slide: true },
+  BlackList: { screen: () => import('./BlackList') },
+  MsgList: { screen: () => import('./MsgList'), slide: true },
+  MsgDetail: { screen: () => import('./MsgDetail'), slide: true },
+  Mycollection: { screen: () => import('./Mycollection') },
 };
 
-export const accountTabs: { Me?: LoadScreen } = {};
+export const accountTabs: { Me?: LoadScreen } = { Me: () => import('./Me') };

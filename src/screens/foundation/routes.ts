@@ -28,10 +28,10 @@ export const foundationRoutes: Routes<FoundationParams> = {
   Clock: { screen: () => import('@/app/ClockTabs') },
   Welcom: { screen: () => import('./Welcom') },
   Load: { screen: () => import('./Load') },
-  ws: { header: 'shared', slide: true },
-  WsIndex: { header: 'shared', slide: true },
+  ws: { screen: () => import('./ws'), header: 'shared', slide: true },
+  WsIndex: { screen: () => import('./WsIndex'), header: 'shared', slide: true },
   NoNet: { screen: () => import('./NoNet') },
   Pdf: { header: 'shared', slide: true },
   Divideo: {},
-  Logout: {},
+  Logout: { screen: () => import('./Logout') },
 };

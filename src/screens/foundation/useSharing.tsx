@@ -13,7 +13,7 @@ export function useSharing() {
     setIsShow(true);
   };
   const sheet = sharing?.shareTitle.trim() ? (
-    <Share {...sharing} isShow={isShow} show={() => setIsShow(true)} hide={() => setIsShow(false)} />
+    <Share {...sharing} isShow={isShow} hide={() => setIsShow(false)} />
   ) : null;
   return { share, sheet };
 }

@@ -1,0 +1,25 @@
+import { getAllKeys, removeItems, setItem } from '@/platform/storage';
+import { resetTo } from './navigation';
+import { unbindCurrentPushDevice } from './push';
+import { wxBridge } from './wxBridge';
+
+/** Leaves nothing of the account on the device; consent and the first launch stay on record. */
+export async function wipeDevice(): Promise<void> {
+  await unbindCurrentPushDevice();
+  await removeItems(await getAllKeys());
+  setItem('protocol', 'agreenment').catch(() => {});
+  setItem('isFirst', 'false').catch(() => {});
+}
+
+/** Signs out: wipes the device and starts anew as a guest. */
+export async function localWipe(): Promise<void> {
+  try {
+    await wipeDevice();
+  } catch (error) {
+    console.log('The device could not be wiped', error);
+    return;
+  }
+  wxBridge.manager.wxAuthCancel(cancelled => {
+    if (cancelled) resetTo('Home');
+  });
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+
+import { settings } from '@/net/settings';
+import { download, folders } from '@/platform/files';
+import { canOpenAddress, openAddress } from '@/platform/links';
+import { nativeModule } from '@/platform/nativeModule';
+import { phone } from '@/platform/os';
+import { CONST } from '@/ui/CONST';
+
+type Installer = { startAutoInstall(request: string): Promise<unknown> };
+
+const PACKAGE = 'qinghelanzhou_release.apk';
+
+async function openStore() {
+  try {
+    if (await canOpenAddress(settings.appStorePage)) await openAddress(settings.appStorePage);
+  } catch (error) {
+    console.log('The app store could not be opened', error);
+  }
+}
+
+async function install(path: string) {
+  try {
+    await nativeModule<Installer>('CustomAutoInstallModule')?.startAutoInstall?.(JSON.stringify({ path }));
+  } catch (error) {
+    CONST.WToast(error instanceof Error ? error.message : String(error));
+  }
+}
+
+/**
+ * Brings a new native version: the package on Android, the store's page on iOS. `progress` is a
+ * fraction while a package is on its way.
+ */
+export function usePackageUpdate() {
+  const [progress, setProgress] = useState<number>();
+
+  const update = async (address: string) => {
+    if (phone.os === 'ios') return openStore();
+    if (CONST.isNull(address) || progress !== undefined) return;
+    setProgress(0);
+    const path = `${folders.app}/${PACKAGE}`;
+    const { status } = await download(address, path, ({ received, total }) =>
+      setProgress(total > 0 ? Math.round((received / total) * 100) / 100 : 0),
+    );
+    setProgress(undefined);
+    // Only a package that arrived whole may reach the system's installer.
+    if (status === 200) await install(path);
+    else CONST.WToast('安装包下载失败');
+  };
+
+  return { progress, update };
+}

@@ -1,0 +1,70 @@
+import { toBase64 } from './base64';
+
+import type { Progress } from './files';
+
+export type { Progress };
+
+export const folders = { app: 'file:///app', cache: 'file:///cache' };
+
+// The phone's files, as long as the page is open.
+const files = new Map<string, Blob>();
+
+/** What lies at a path, or behind an address that the page itself made (`blob:`, `data:`). */
+async function read(path: string): Promise<Blob> {
+  const file = files.get(path);
+  if (file) return file;
+  if (/^(blob|data):/.test(path)) return (await fetch(path)).blob();
+  throw new Error(`No such file: ${path}`);
+}
+
+export const exists = async (path: string): Promise<boolean> =>
+  read(path).then(
+    () => true,
+    () => false,
+  );
+
+export const readBase64 = async (path: string): Promise<string> =>
+  toBase64(new Uint8Array(await (await read(path)).arrayBuffer()));
+
+export async function writeBase64(path: string, data: string): Promise<void> {
+  const bytes = Uint8Array.from(atob(data), character => character.charCodeAt(0));
+  files.set(path, new Blob([bytes]));
+}
+
+export async function copyFile(from: string, to: string): Promise<void> {
+  files.set(to, await read(from));
+}
+
+export async function deleteFile(path: string): Promise<void> {
+  files.delete(path);
+}
+
+export async function download(
+  address: string,
+  path: string,
+  report?: (progress: Progress) => void,
+  signal?: AbortSignal,
+): Promise<{ status: number }> {
+  try {
+    const response = await fetch(address, { signal });
+    const total = Number(response.headers.get('Content-Length'));
+    const chunks: BlobPart[] = [];
+    let [received, percent] = [0, -1];
+    const reader = response.body!.getReader();
+    for (let next = await reader.read(); !next.done; next = await reader.read()) {
+      chunks.push(next.value);
+      received += next.value.length;
+      const now = total > 0 ? Math.floor((received / total) * 100) : 0;
+      if (now !== percent) report?.({ received, total });
+      percent = now;
+    }
+    files.set(path, new Blob(chunks, { type: response.headers.get('Content-Type') ?? '' }));
+    return { status: response.status };
+  } catch {
+    return { status: 0 };
+  }
+}
+
+export async function filePart(path: string, name: string, type: string): Promise<Blob> {
+  return new File([await read(path)], name, { type });
+}

@@ -1,0 +1,30 @@
+import { Linking } from 'react-native';
+import { render, screen } from '@testing-library/react-native';
+import { WebView } from 'react-native-webview';
+
+import { WebFrame } from './webFrame';
+
+const view = () => screen.UNSAFE_getByType(WebView).props;
+
+test.each([
+  ['https://a.cn/茶', 'https://a.cn/茶'],
+  ['  HTTP://a.cn ', 'HTTP://a.cn'],
+  ['javascript:alert(1)//https://a.cn', undefined],
+  ['data:text/html,https://a.cn', undefined],
+  ['file:///data/keys', undefined],
+  ['www.a.cn', undefined],
+  [undefined, undefined],
+])('%p opens %p', (uri, opened) => {
+  render(<WebFrame uri={uri} />);
+  expect(view().source).toEqual(opened ? expect.objectContaining({ uri: opened }) : { html: '' });
+});
+
+test('links in a page lead to other pages and to other apps, never to a script', () => {
+  const outside = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  render(<WebFrame uri="https://a.cn" />);
+  const follow = (url: string, isTopFrame = true) => view().onShouldStartLoadWithRequest({ url, isTopFrame });
+  expect(['https://b.cn', 'about:srcdoc'].map(url => follow(url))).toEqual([true, true]);
+  expect(['tel:123', 'JavaScript:alert(1)', 'data:text/html,x'].map(url => follow(url))).toEqual([false, false, false]);
+  expect(follow('tel:456', false)).toBe(false);
+  expect(outside.mock.calls).toEqual([['tel:123']]);
+});

@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { coreApi } from '@/net/endpoints';
+import { getFetch, isOk } from '@/net/request';
+import { confirm } from '@/ui/confirm';
+import { CONST } from '@/ui/CONST';
+import { PagedList } from '@/ui/PagedList';
+import { Screen } from '@/ui/Screen';
+import { usePagedList } from '@/ui/usePagedList';
+import { PersonRow } from './PersonRow';
+
+import type { Id } from '@/app/routeTypes';
+
+type Blocked = { id: Id; head?: string; nickname?: string; level_img?: string; add_time?: string };
+
+export default function BlackList() {
+  const list = usePagedList<Blocked>({ url: coreApi.blockedList, rows: data => data });
+
+  const handleOutBlocked = async ({ id }: Blocked) => {
+    if (!(await confirm('确认将对方移除黑名单？'))) return;
+    await getFetch(coreApi.outBlocked, { id }, reply => {
+      if (!isOk(reply)) return;
+      CONST.WToast('黑名单移除成功！');
+      // The academy's pages have moved up by one: what follows is asked for anew by pulling the list down.
+      list.remove(id, { ends: true });
+    });
+  };
+
+  return (
+    <Screen title="黑名单">
+      <PagedList
+        {...list.view}
+        isshowempy
+        emptymsg="暂无信息"
+        renderItemView={person => (
+          <PersonRow person={person} note={person.add_time}>
+            <Pressable onPress={() => handleOutBlocked(person)} hitSlop={12} accessibilityRole="button">
+              <Text style={styles.out}>移除黑名单</Text>
+            </Pressable>
+          </PersonRow>
+        )}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ out: { fontSize: CONST.global.fiveSize, color: CONST.global.warnColor1 } });

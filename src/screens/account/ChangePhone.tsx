@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+
+import { MainButton } from '@/ui/MainButton';
+import { Screen } from '@/ui/Screen';
+import { BoundPhone, formStyle } from './BoundPhone';
+import { CodeField, PhoneField } from './PhoneFields';
+import { isCode, isPhone, withoutBlanks } from './smsCode';
+import { usePhoneChange } from './usePhoneChange';
+
+// Replaces the phone number of the account
+export default function ChangePhone() {
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const { bound, time, ask, changePhone } = usePhoneChange(withoutBlanks);
+  return (
+    <Screen title="更换手机号">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={formStyle}>
+        <BoundPhone phone={bound} />
+        <PhoneField label="手机号" placeholder="请输入新手机号" value={phone} onChangeText={setPhone} />
+        <CodeField
+          label="验证码"
+          value={code}
+          onChangeText={setCode}
+          time={time}
+          ready={isPhone(phone)}
+          onAsk={() => ask(phone)}
+        />
+        <MainButton
+          title="更换手机号"
+          disabled={!isPhone(phone) || !isCode(code)}
+          onPress={() => changePhone(phone, code)}
+        />
+      </ScrollView>
+    </Screen>
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+
+import { CONST } from '@/ui/CONST';
+import { Icon } from '@/ui/Icon';
+import { MainButton } from '@/ui/MainButton';
+import { scaleSize } from '@/ui/scale';
+import { Screen } from '@/ui/Screen';
+import { formStyle } from './BoundPhone';
+import { CodeField, PhoneField } from './PhoneFields';
+import { isPhone } from './smsCode';
+import { usePhoneChange } from './usePhoneChange';
+
+const asTyped = (phone: string) => phone;
+
+// An older look of the phone change, which only the academy opens
+export default function ChgPhone() {
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const { time, ask, changePhone } = usePhoneChange(asTyped);
+  return (
+    <Screen title="更换手机号">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={formStyle}>
+        <Text style={styles.title}>绑定新手机号</Text>
+        <PhoneField
+          placeholder="请输入新手机号"
+          value={phone}
+          onChangeText={setPhone}
+          before={
+            <Text style={styles.area}>
+              +86 <Icon name="chevron-down" size={24} />
+            </Text>
+          }
+        />
+        <CodeField
+          value={code}
+          onChangeText={setCode}
+          time={time}
+          ready={isPhone(phone) && !/\s/.test(phone)}
+          onAsk={() => ask(phone)}
+        />
+        <MainButton title="确认更换手机号" onPress={() => changePhone(phone, code)} />
+      </ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    marginBottom: scaleSize(48),
+    fontSize: CONST.global.topSize,
+    fontWeight: 'bold',
+    color: CONST.global.basicDarkColor,
+  },
+  area: { marginRight: scaleSize(20), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
+});

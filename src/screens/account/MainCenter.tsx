@@ -1,0 +1,248 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { useAppEvent } from '@/app/events';
+import { goBack, navigate, navigationRef } from '@/app/navigation';
+import { coreApi } from '@/net/endpoints';
+import { headName, ossUpload } from '@/net/ossUpload';
+import { getFetch, isOk, postFetch } from '@/net/request';
+import { pickCropped } from '@/platform/picker';
+import { CampNoData } from '@/ui/CampNoData';
+import { confirm } from '@/ui/confirm';
+import { CONST, wxAllowed } from '@/ui/CONST';
+import { followText, subscribe } from '@/ui/follow';
+import { Icon } from '@/ui/Icon';
+import { PullTheBox } from '@/ui/InputSheets';
+import { withMediaPermission } from '@/ui/MsgInfo';
+import { LoadFailed, PagedList } from '@/ui/PagedList';
+import { scaleSize } from '@/ui/scale';
+import { Sheet } from '@/ui/Sheet';
+import { TabLine } from '@/ui/TabLine';
+import { isOne } from '@/ui/text';
+import { useBusy } from '@/ui/useBusy';
+import { usePagedList } from '@/ui/usePagedList';
+import { firstKind, isTeacher, SOURCES, tabsOf, type ListKind, type UserCounts, type UserHomeInfo } from './homePage';
+import { MainHeader } from './MainHeader';
+import { AnswerRow, PostRow, QuestionRow, type Teacher } from './MainRows';
+
+import type { Id, ScreenProps } from '@/app/routeTypes';
+
+const END_DELAY = 2000;
+const QUESTION = '取消关注后，您将无法第一时间收到用户发布的内容通知，您是否还要取消关注？';
+
+/** Whose page it is, and how that person counts. */
+function useHomeInfo(customerId: Id) {
+  const [info, setInfo] = useState<UserHomeInfo>();
+  const [counts, setCounts] = useState<UserCounts>({});
+  const [failed, setFailed] = useState(false);
+  const load = async () => {
+    setFailed(false);
+    getFetch<{ info?: UserCounts }>(coreApi.getUserNum, { customerId }, reply => {
+      if (isOk(reply)) setCounts(reply.data?.info ?? {});
+    });
+    const reply = await getFetch<{ info?: UserHomeInfo }>(coreApi.homePage, { customerId }, () => {});
+    if (isOk(reply) && reply?.data?.info) setInfo(reply.data.info);
+    else setFailed(true);
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => void open(), []);
+  const change = (fields: Partial<UserHomeInfo>) => setInfo(old => old && { ...old, ...fields });
+  return { info, counts, failed, load, change };
+}
+
+// Somebody's home page
+export default function MainCenter({ route }: ScreenProps<'MainCenter'>) {
+  const { customerId, refresh } = route.params;
+  const { info, counts, failed, load, change } = useHomeInfo(customerId);
+  const [chosen, setChosen] = useState<ListKind>();
+  const [introduceval, setIntroduceval] = useState<string>();
+  const [showsMore, setShowsMore] = useState(false);
+  const [teacher, setTeacher] = useState<Teacher>({});
+  const once = useBusy();
+
+  const type = chosen ?? (info ? firstKind(info, wxAllowed()) : 0);
+  const source = SOURCES[type];
+  const list = usePagedList({
+    url: source?.url ?? '',
+    params: page => source.params(page, customerId, info),
+    rows: source?.rows,
+    of: type,
+    paused: !info || !source,
+    endDelay: END_DELAY,
+    onPage: data => setTeacher(data?.teacher ?? {}),
+  });
+
+  useAppEvent('changeUserData', ({ user }) => {
+    if (!isOne(user.oper)) change({ head: user.head, nickname: user.nickname });
+  });
+
+  const handleSubscribe = () =>
+    once(async () => {
+      const follow = !isOne(info?.is_subscribe);
+      const answer = await subscribe(customerId, follow, QUESTION);
+      if (!answer) return;
+      // Somebody who has to follow the official account first follows nobody yet.
+      if (!follow || !answer.wx_official_ewm) {
+        change({ is_subscribe: follow ? 1 : 0 });
+        CONST.WToast(followText(follow));
+      }
+      if (source) list.refresh();
+    });
+
+  const handleSaveIntroduce = () =>
+    once(async () => {
+      const introduction = introduceval ?? '';
+      if (!introduction.trim()) return CONST.WToast('请输入您的自我介绍！');
+      await postFetch(coreApi.editUserInfo, { introduction }, reply => {
+        if (!isOk(reply)) return;
+        CONST.WToast('提交成功！');
+        change({ content: introduction });
+        setIntroduceval(undefined);
+      });
+    });
+
+  const changePhoto = useBackground(once, url => change({ background: url }));
+
+  const handleAddBlocked = async () => {
+    if (!(await confirm('确定将对方加入黑名单?', '黑名单在“我的-设置”中'))) return;
+    await getFetch(coreApi.addBlocked, { cid: customerId }, reply => {
+      if (!isOk(reply)) return;
+      CONST.WToast('黑名单加入成功！');
+      goBack();
+      refresh?.();
+    });
+  };
+
+  const openTab = (kind: ListKind) => (kind === 3 ? navigate('Teacher') : setChosen(kind));
+
+  if (failed) return <LoadFailed onRetry={load} />;
+  return (
+    <View style={styles.screen}>
+      <PagedList
+        {...list.view}
+        isLoading={!info || (list.view.isLoading && !!source)}
+        isSeparator
+        listHeaderView={() =>
+          info ? (
+            <>
+              <MainHeader
+                info={info}
+                counts={counts}
+                onBack={() => (navigationRef.canGoBack() ? goBack() : navigate('topicitem2'))}
+                onMore={() => setShowsMore(true)}
+                onBackground={changePhoto}
+                onFollow={handleSubscribe}
+                onIntroduce={() => setIntroduceval(info.content ?? '')}
+              />
+              <TabLine tabs={tabsOf(info, wxAllowed())} current={type} onChange={openTab} />
+            </>
+          ) : null
+        }
+        _renderFooterView={() =>
+          source && list.rows.length === 0 && !list.view.isRefreshing ? (
+            <CampNoData emptymsg={source.empty} nodatastyle={styles.empty} />
+          ) : null
+        }
+        renderItemView={row => {
+          if (type === 0) return <PostRow post={row} />;
+          return type === 1 ? <QuestionRow question={row} /> : <AnswerRow entry={row} teacher={teacher} />;
+        }}
+      />
+      {info && isTeacher(info) && isOne(info.is_self) && !source && (
+        <Pressable style={styles.publish} onPress={() => navigate('tosay')} accessibilityRole="button">
+          <Text style={styles.publishText}>有话要说，去发布</Text>
+          <Icon name="chevron-right" size={32} />
+        </Pressable>
+      )}
+      <PullTheBox
+        isShow={introduceval !== undefined}
+        hide={() => setIntroduceval(undefined)}
+        title="自我介绍"
+        placeholder="建议从性别、年龄、职业、教育背景、学习目的几个方面介绍"
+        DataVal={introduceval}
+        onChange={setIntroduceval}
+        submit={handleSaveIntroduce}
+      />
+      <MoreSheet isShow={showsMore} hide={() => setShowsMore(false)} onBlock={handleAddBlocked} />
+    </View>
+  );
+}
+
+/** Changes the picture at the top of one's own page. */
+function useBackground(once: ReturnType<typeof useBusy>, shown: (url: string) => void) {
+  // The picture that waits for a save: a newer one takes the place of an older.
+  const waiting = useRef<{ path: string; url: string }>(undefined);
+  const editBackground = async () => {
+    while (waiting.current) {
+      const { path, url } = waiting.current;
+      waiting.current = undefined;
+      await postFetch(coreApi.editUserInfo, { background: path }, reply => {
+        if (!isOk(reply)) return;
+        CONST.WToast('提交成功！');
+        shown(url);
+      });
+    }
+  };
+  return () =>
+    withMediaPermission(async () => {
+      const picked = await pickCropped(750, 360);
+      if (!picked) return;
+      const stored = await ossUpload(picked, headName);
+      if (!stored) return CONST.WToast('上传失败，请重试');
+      waiting.current = stored;
+      await once(editBackground);
+    });
+}
+
+const MoreSheet = ({ isShow, hide, onBlock }: { isShow: boolean; hide: () => void; onBlock: () => void }) => (
+  <Sheet isShow={isShow} onClose={hide} closesOutside>
+    <View style={styles.moreBar}>
+      <Text style={styles.moreTitle}>更多</Text>
+      <Pressable
+        style={styles.close}
+        onPress={hide}
+        hitSlop={12}
+        accessibilityRole="button"
+        accessibilityLabel="关闭更多"
+      >
+        <Icon name="x" size={40} color={CONST.global.basicLightColor} />
+      </Pressable>
+    </View>
+    <Pressable style={styles.entry} onPress={onBlock} accessibilityRole="button">
+      <View style={styles.entryIcon}>
+        <Icon name="user-x" size={44} color="#B04A2E" />
+      </View>
+      <Text style={styles.entryText}>加入黑名单</Text>
+    </Pressable>
+  </Sheet>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#fff' },
+  empty: { paddingVertical: scaleSize(80) },
+  publish: {
+    position: 'absolute',
+    bottom: scaleSize(80),
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: scaleSize(24),
+    paddingHorizontal: scaleSize(44),
+    borderRadius: scaleSize(48),
+    backgroundColor: CONST.global.standardColor,
+  },
+  publishText: { fontSize: CONST.global.fourSize, fontWeight: '600', color: CONST.global.basicDarkColor },
+  moreBar: { height: scaleSize(100), alignItems: 'center', justifyContent: 'center' },
+  moreTitle: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
+  close: { position: 'absolute', right: scaleSize(32) },
+  entry: { alignSelf: 'flex-start', alignItems: 'center', margin: scaleSize(40), marginBottom: scaleSize(80) },
+  entryIcon: {
+    width: scaleSize(108),
+    height: scaleSize(108),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(54),
+    backgroundColor: '#FBF0EA',
+  },
+  entryText: { marginTop: scaleSize(14), fontSize: CONST.global.sixSize, color: CONST.global.basicDarkColor },
+});

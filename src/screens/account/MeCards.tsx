@@ -1,0 +1,136 @@
+import { Image as Shipped, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { navigate } from '@/app/navigation';
+import { gate } from '@/net/request';
+import { settings } from '@/net/settings';
+import { CONST } from '@/ui/CONST';
+import { Icon, type IconName } from '@/ui/Icon';
+import { pictureUrl } from '@/ui/mediaUrl';
+import { scaleSize } from '@/ui/scale';
+import { counterText, hasFlower, type MeData, type MeEntry, type MeUser } from './meData';
+
+export const MeProfile = ({ user, onMedals }: { user: MeUser; onMedals: () => void }) => (
+  <View style={[styles.card, styles.profile]}>
+    <Pressable onPress={() => gate(() => {})} accessibilityRole="imagebutton" accessibilityLabel="头像">
+      <Image source={pictureUrl(user.head || settings.defaultAvatar)} style={styles.avatar} transition={150} />
+    </Pressable>
+    <View style={styles.who}>
+      <View style={styles.names}>
+        <Text style={styles.nickname} numberOfLines={1}>
+          {user.nickname}
+        </Text>
+        {user.level_img ? <Image source={pictureUrl(user.level_img)} style={styles.level} contentFit="contain" /> : null}
+        {hasFlower(user) && (
+          <Shipped source={require('@/assets/images/flower.png')} style={styles.flower} accessibilityLabel="小红花" />
+        )}
+      </View>
+      <Pressable style={styles.medals} onPress={onMedals} accessibilityRole="button">
+        <Icon name="award" size={30} color={CONST.global.basicStandarColor} />
+        <Text style={styles.medalCount}>{user.my_medal_count}个</Text>
+        <Text style={styles.medalLabel}>成就勋章</Text>
+      </Pressable>
+    </View>
+  </View>
+);
+
+export function MeAssets({ column }: { column: NonNullable<MeData['column']> }) {
+  const coin = counterText(column.coin, '0.00');
+  const assets = [
+    { label: '青禾币', value: coin, open: () => navigate('Assetsdetail', { tabs_id: 1, coin }) },
+    { label: '小禾穗', value: counterText(column.integral, '0'), open: () => navigate('Assetsdetail', { tabs_id: 2 }) },
+    { label: '卡包', value: counterText(column.card_num, '0'), open: () => navigate('CardPack') },
+    { label: '代金券', value: counterText(column.coupon_num, '0'), open: () => navigate('Coupon') },
+  ];
+  return (
+    <View style={[styles.card, styles.assets]}>
+      {assets.map(({ label, value, open }) => (
+        <Pressable key={label} style={styles.asset} onPress={open} accessibilityRole="button">
+          <Text style={styles.amount} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.42}>
+            {value}
+          </Text>
+          <Text style={styles.assetName}>{label}</Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+export const MeTools = ({ tools, onPress }: { tools: MeEntry[]; onPress: (tool: MeEntry) => void }) =>
+  tools.length > 0 && (
+    <View style={[styles.card, styles.tools]}>
+      {tools.map((tool, index) => (
+        <Pressable key={index} style={styles.tool} onPress={() => onPress(tool)} accessibilityRole="button">
+          <Image source={pictureUrl(tool.img_path ?? '')} style={styles.toolIcon} contentFit="contain" />
+          <Text style={styles.toolName} numberOfLines={1}>
+            {tool.ad_title}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+
+export type MenuRow = { icon: IconName; label: string; onPress: () => void };
+
+export const MeMenu = ({ rows }: { rows: MenuRow[] }) => (
+  <View style={[styles.card, styles.menu]}>
+    {rows.map(({ icon, label, onPress }, index) => (
+      <Pressable
+        key={label}
+        style={[styles.row, index > 0 && styles.line]}
+        onPress={() => gate(onPress)}
+        accessibilityRole="button"
+      >
+        <Icon name={icon} size={40} color="#8A6A14" />
+        <Text style={styles.rowLabel}>{label}</Text>
+        <Icon name="chevron-right" size={36} color="#C9C4BA" />
+      </Pressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: scaleSize(24),
+    marginTop: scaleSize(24),
+    borderRadius: scaleSize(24),
+    backgroundColor: '#fff',
+  },
+  profile: { flexDirection: 'row', alignItems: 'center', padding: scaleSize(32) },
+  avatar: { width: scaleSize(128), height: scaleSize(128), borderRadius: scaleSize(64), backgroundColor: '#F3F0E8' },
+  who: { flex: 1, marginLeft: scaleSize(28) },
+  names: { flexDirection: 'row', alignItems: 'center' },
+  nickname: {
+    flexShrink: 1,
+    fontSize: CONST.global.topSize,
+    fontWeight: 'bold',
+    color: CONST.global.basicDarkColor,
+  },
+  level: { width: scaleSize(40), height: scaleSize(40), marginLeft: scaleSize(12) },
+  flower: { width: scaleSize(40), height: scaleSize(40), marginLeft: scaleSize(8) },
+  medals: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleSize(8),
+    marginTop: scaleSize(18),
+    paddingVertical: scaleSize(8),
+    paddingHorizontal: scaleSize(18),
+    borderRadius: scaleSize(28),
+    backgroundColor: '#FFF6E0',
+  },
+  medalCount: { fontSize: CONST.global.sixSize, fontWeight: 'bold', color: CONST.global.basicStandarColor },
+  medalLabel: { fontSize: CONST.global.sixSize, color: '#6B5A2E' },
+  assets: { flexDirection: 'row', paddingVertical: scaleSize(32) },
+  asset: { flex: 1, alignItems: 'center', paddingHorizontal: scaleSize(8) },
+  amount: { fontSize: CONST.global.topSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
+  assetName: { marginTop: scaleSize(8), fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
+  tools: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: scaleSize(32), paddingBottom: scaleSize(8) },
+  tool: { width: '25%', alignItems: 'center', marginBottom: scaleSize(28) },
+  toolIcon: { width: scaleSize(72), height: scaleSize(72) },
+  toolName: { marginTop: scaleSize(12), fontSize: CONST.global.sixSize, color: CONST.global.basicDarkColor },
+  menu: { paddingHorizontal: scaleSize(32) },
+  row: { flexDirection: 'row', alignItems: 'center', height: scaleSize(104) },
+  line: { borderTopWidth: scaleSize(1), borderTopColor: CONST.global.septalLineColor },
+  rowLabel: { flex: 1, marginLeft: scaleSize(24), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
+});

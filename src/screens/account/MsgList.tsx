@@ -1,0 +1,187 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { push } from '@/app/navigation';
+import { openTarget } from '@/app/targets';
+import { coreApi } from '@/net/endpoints';
+import { getFetch, isOk, postFetch } from '@/net/request';
+import { CONST } from '@/ui/CONST';
+import { Icon, type IconName } from '@/ui/Icon';
+import { backButton } from '@/ui/NavBar';
+import { PagedList } from '@/ui/PagedList';
+import { scaleSize } from '@/ui/scale';
+import { isOne, same } from '@/ui/text';
+import { TitleRow } from '@/ui/TitleRow';
+import { usePagedList } from '@/ui/usePagedList';
+
+import type { Id } from '@/app/routeTypes';
+
+/** 0 notices of the academy, 1 reminders of what is on. */
+type Kind = 0 | 1;
+
+type Message = {
+  id: Id;
+  title: string;
+  head_img: string;
+  is_read: number | string;
+  url?: string;
+  notice_id?: Id;
+};
+
+const KINDS: { kind: Kind; label: string; icon: IconName; url: string; count: 'notice_num' | 'msg_num' }[] = [
+  { kind: 0, label: '系统通知', icon: 'bell', url: coreApi.notice, count: 'notice_num' },
+  { kind: 1, label: '活动提醒', icon: 'gift', url: coreApi.msg, count: 'msg_num' },
+];
+
+const toCount = (value: unknown) => parseInt(String(value), 10) || 0;
+
+// The message centre
+export default function MsgList() {
+  const [type, setType] = useState<Kind>(0);
+  const [counts, setCounts] = useState({ notice_num: 0, msg_num: 0 });
+  const { url, count } = KINDS[type];
+  const list = usePagedList<Message>({ url, of: type, firstMayGoOn: true });
+
+  useEffect(() => {
+    getFetch(coreApi.msg_num, {}, reply => {
+      if (!isOk(reply)) return;
+      const { notice_num, msg_num } = reply.data ?? {};
+      setCounts({ notice_num: toCount(notice_num), msg_num: toCount(msg_num) });
+    });
+  }, []);
+
+  /** Marks one message of the kind shown as read; without an id all of them. */
+  const setNum = (id?: Id) =>
+    postFetch(coreApi.read, id === undefined ? { type } : { type, id }, reply => {
+      if (!isOk(reply)) return;
+      if (id === undefined) {
+        list.patchAll({ is_read: 1 });
+        CONST.WToast('全部已阅读！');
+      } else {
+        list.patch(id, { is_read: 1 });
+      }
+      setCounts(old => ({ ...old, [count]: id === undefined ? 0 : Math.max(old[count] - 1, 0) }));
+    });
+
+  const open = (message: Message) => {
+    if (same(message.is_read, 0)) setNum(message.id);
+    if (message.url) openTarget(message.url);
+    else push('MsgDetail', { id: message.notice_id! });
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: CONST.statusheight }]}>
+      <TitleRow
+        title="消息中心"
+        icon={backButton.icon}
+        onPress={backButton.onPress}
+        right={
+          <Pressable style={styles.all} onPress={() => setNum()} hitSlop={12} accessibilityRole="button">
+            <Icon name="check-square" size={32} color={CONST.global.basicLightColor} />
+            <Text style={styles.allText}>全部已读</Text>
+          </Pressable>
+        }
+      />
+      <PagedList
+        {...list.view}
+        isshowempy
+        emptymsg="暂无信息"
+        listHeaderView={() => <Kinds counts={counts} onPress={setType} />}
+        renderItemView={(message, index) => (
+          <Row message={message} last={index === list.rows.length - 1} onPress={() => open(message)} />
+        )}
+      />
+    </View>
+  );
+}
+
+const Kinds = ({ counts, onPress }: { counts: Record<string, number>; onPress: (kind: Kind) => void }) => (
+  <View style={styles.kinds}>
+    {KINDS.map(({ kind, label, icon, count }) => (
+      <Pressable key={kind} style={styles.kind} onPress={() => onPress(kind)} accessibilityRole="button">
+        <View style={styles.kindIcon}>
+          <Icon name={icon} size={48} color="#B07400" />
+          {counts[count] > 0 && (
+            <Text style={styles.badge} accessibilityLabel={`${counts[count]}条未读`}>
+              {counts[count]}
+            </Text>
+          )}
+        </View>
+        <Text style={styles.kindLabel}>{label}</Text>
+      </Pressable>
+    ))}
+  </View>
+);
+
+const Row = ({ message, last, onPress }: { message: Message; last: boolean; onPress: () => void }) => (
+  <Pressable style={styles.row} onPress={onPress} accessibilityRole="button">
+    <View>
+      <Image source={message.head_img} style={styles.head} transition={150} />
+      {!isOne(message.is_read) && <View style={styles.dot} accessibilityLabel="未读" />}
+    </View>
+    <View style={[styles.text, !last && styles.line]}>
+      <Text style={styles.title} numberOfLines={1}>
+        {message.title}
+      </Text>
+      <View style={styles.more}>
+        <Text style={styles.hint}>点击查看详情</Text>
+        <Icon name="chevron-right" size={28} color={CONST.global.basicLightColor} />
+      </View>
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#fff' },
+  all: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
+  allText: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
+  kinds: {
+    flexDirection: 'row',
+    paddingVertical: scaleSize(28),
+    borderBottomWidth: scaleSize(16),
+    borderBottomColor: '#F8F6F1',
+  },
+  kind: { flex: 1, alignItems: 'center' },
+  kindIcon: {
+    width: scaleSize(96),
+    height: scaleSize(96),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(48),
+    backgroundColor: '#FFF4D6',
+  },
+  kindLabel: { marginTop: scaleSize(14), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
+  badge: {
+    position: 'absolute',
+    top: -scaleSize(4),
+    left: scaleSize(62),
+    minWidth: scaleSize(36),
+    paddingHorizontal: scaleSize(8),
+    borderRadius: scaleSize(18),
+    overflow: 'hidden',
+    backgroundColor: '#E5483A',
+    color: '#fff',
+    fontSize: CONST.global.sevenSize,
+    lineHeight: scaleSize(36),
+    textAlign: 'center',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: scaleSize(30) },
+  head: { width: scaleSize(100), height: scaleSize(100), borderRadius: scaleSize(50), backgroundColor: '#F3F0E8' },
+  dot: {
+    position: 'absolute',
+    top: scaleSize(4),
+    right: scaleSize(4),
+    width: scaleSize(18),
+    height: scaleSize(18),
+    borderRadius: scaleSize(9),
+    borderWidth: 1,
+    borderColor: '#fff',
+    backgroundColor: '#E5483A',
+  },
+  text: { flex: 1, marginLeft: scaleSize(24), paddingVertical: scaleSize(32), paddingRight: scaleSize(30) },
+  line: { borderBottomWidth: scaleSize(1), borderBottomColor: CONST.global.septalLineColor },
+  title: { fontSize: CONST.global.fourSize, fontWeight: '500', color: CONST.global.basicDarkColor },
+  more: { marginTop: scaleSize(10), flexDirection: 'row', alignItems: 'center' },
+  hint: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
+});

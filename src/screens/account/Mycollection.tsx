@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { push } from '@/app/navigation';
+import { mallApi, mediaApi } from '@/net/endpoints';
+import { isOk, postFetch, type RequestParams } from '@/net/request';
+import { confirm } from '@/ui/confirm';
+import { CONST } from '@/ui/CONST';
+import { PagedList } from '@/ui/PagedList';
+import { scaleSize } from '@/ui/scale';
+import { Screen } from '@/ui/Screen';
+import { TabLine } from '@/ui/TabLine';
+import { useBusy } from '@/ui/useBusy';
+import { usePagedList, type PageRequest } from '@/ui/usePagedList';
+
+import type { Id } from '@/app/routeTypes';
+
+type Collected = {
+  id?: Id;
+  newsid?: Id;
+  content?: string;
+  add_time?: string;
+  viewed?: Id;
+  commentnums?: Id;
+  likenums?: Id;
+};
+
+type Tab = {
+  id: number;
+  label: string;
+  url: string;
+  params: (page: PageRequest) => RequestParams;
+  open: (row: Collected) => void;
+  note: (row: Collected) => string;
+  cancel: (row: Collected) => [url: string, fields: RequestParams];
+};
+
+const TABS: Tab[] = [
+  {
+    id: 2,
+    label: '话题动态',
+    url: mallApi.topicCollectList,
+    params: page => ({ type: 1, ...page }),
+    open: ({ id }) => push('SocialDetail', { id: id!, name: '详情' }),
+    note: ({ add_time }) => `收藏时间${add_time ?? ''}`,
+    cancel: ({ id }) => [mallApi.collect, { id, type: 1, operation: 2 }],
+  },
+  {
+    id: 3,
+    label: '青禾早报',
+    url: mediaApi.newsCollectList,
+    params: page => page,
+    open: ({ newsid }) => push('NewsDetail', { id: newsid! }),
+    note: ({ viewed, commentnums, likenums }) => `${viewed ?? 0}阅读  ${commentnums ?? 0}评论  ${likenums ?? 0}点赞`,
+    cancel: ({ newsid }) => [mediaApi.subscribe, { newsIds: newsid, operation: 2 }],
+  },
+];
+
+const LONGEST = 80;
+const END_DELAY = 2000;
+
+const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
+
+// Posts and news that the learner has collected
+export default function Mycollection() {
+  const [tabs_id, setTabsId] = useState(TABS[0].id);
+  const tab = TABS.find(({ id }) => id === tabs_id)!;
+  const once = useBusy();
+  const list = usePagedList<Collected>({ url: tab.url, params: tab.params, of: tabs_id, endDelay: END_DELAY });
+
+  const cancel = (row: Collected) =>
+    once(async () => {
+      if (!(await confirm('您确定要取消该条收藏的内容吗？', undefined, '删除'))) return;
+      const [url, fields] = tab.cancel(row);
+      await postFetch(url, fields, reply => {
+        if (!isOk(reply)) return;
+        CONST.WToast('取消成功！');
+        list.refresh();
+      });
+    });
+
+  return (
+    <Screen title="我的收藏">
+      <TabLine tabs={TABS} current={tabs_id} onChange={setTabsId} />
+      <PagedList
+        {...list.view}
+        isshowempy
+        emptymsg="暂无信息"
+        renderItemView={row => (
+          <Pressable style={styles.row} onPress={() => tab.open(row)} accessibilityRole="button">
+            <Text style={styles.content}>{shortened(row.content)}</Text>
+            <View style={styles.foot}>
+              <Text style={styles.note}>{tab.note(row)}</Text>
+              <Pressable style={styles.cancel} onPress={() => cancel(row)} hitSlop={8} accessibilityRole="button">
+                <Text style={styles.cancelText}>取消收藏</Text>
+              </Pressable>
+            </View>
+          </Pressable>
+        )}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    marginHorizontal: scaleSize(32),
+    paddingVertical: scaleSize(32),
+    borderBottomWidth: scaleSize(1),
+    borderBottomColor: CONST.global.septalLineColor,
+  },
+  content: { fontSize: CONST.global.fourSize, lineHeight: scaleSize(46), color: CONST.global.basicDarkColor },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: scaleSize(20) },
+  note: { flexShrink: 1, fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
+  cancel: {
+    marginLeft: scaleSize(20),
+    paddingVertical: scaleSize(8),
+    paddingHorizontal: scaleSize(24),
+    borderWidth: 1,
+    borderColor: CONST.global.standardColor,
+    borderRadius: scaleSize(30),
+  },
+  cancelText: { fontSize: CONST.global.sixSize, color: '#B07400' },
+});

@@ -1,0 +1,177 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Image } from 'expo-image';
+
+import { useAppEvent, type UserChange } from '@/app/events';
+import { push } from '@/app/navigation';
+import { coreApi } from '@/net/endpoints';
+import { headName, ossUpload } from '@/net/ossUpload';
+import { getFetch, isOk } from '@/net/request';
+import { settings } from '@/net/settings';
+import { pickCropped } from '@/platform/picker';
+import { CONST } from '@/ui/CONST';
+import { MainButton } from '@/ui/MainButton';
+import { pictureUrl } from '@/ui/mediaUrl';
+import { MenuRow } from '@/ui/MenuRow';
+import { withMediaPermission } from '@/ui/MsgInfo';
+import { scaleSize } from '@/ui/scale';
+import { Screen } from '@/ui/Screen';
+import { isOne } from '@/ui/text';
+import { DatePicker, OptionPicker, RegionPicker, type Region } from '@/ui/WheelSheet';
+import { birthDate, dateText, isStaff, SEXES, sexLabel, type Profile } from './profile';
+import { RewardDialog } from './RewardDialog';
+import { useSaveProfile } from './saveProfile';
+
+import type { Option } from '@/ui/Wheel';
+
+const AVATAR_SIZE = 300;
+const FIRST_DAY = new Date(1900, 1, 1);
+
+type Picker = 'birth' | 'sex' | 'region' | 'profession';
+
+/** The professions and the regions to choose from. */
+function useChoices() {
+  const [professions, setProfessions] = useState<Option[]>([]);
+  const [regions, setRegions] = useState<Region[]>([]);
+  useEffect(() => {
+    getFetch<{ list?: { id: string; sarea_name: string }[] }>(coreApi.getRequireType, {}, reply => {
+      if (isOk(reply)) setProfessions((reply.data?.list ?? []).map(each => ({ value: each.id, label: each.sarea_name })));
+    });
+    getFetch<{ list?: Region[] }>(coreApi.getAreaList, {}, reply => {
+      if (isOk(reply)) setRegions(reply.data?.list ?? []);
+    });
+  }, []);
+  return { professions, regions };
+}
+
+// The learner's own profile
+export default function PData() {
+  const [profile, setProfile] = useState<Profile>({});
+  const [picker, setPicker] = useState<Picker>();
+  const { professions, regions } = useChoices();
+  const { save, isBusy, reward, closeReward } = useSaveProfile(true);
+  // The newest record, for a save that waits for another.
+  const latest = useRef(profile);
+  const saveAgain = useRef(false);
+
+  const change = (fields: Profile) => {
+    latest.current = { ...latest.current, ...fields };
+    setProfile(latest.current);
+  };
+
+  useEffect(() => {
+    getFetch<{ user?: Profile }>(coreApi.userInfo, {}, reply => {
+      if (!isOk(reply)) return;
+      latest.current = reply.data?.user ?? {};
+      setProfile(latest.current);
+    });
+  }, []);
+
+  const handleBindData = ({ user }: UserChange) => {
+    const { head, nickname, name, signature } = user;
+    if (!isOne(user.oper)) change({ head, nickname, name, signature });
+  };
+  useAppEvent('changeUserData', handleBindData);
+
+  const submit = async () => {
+    if (isBusy()) return;
+    const saved = await save(latest.current);
+    if (saved && !saved.rewarded) CONST.WToast('修改成功');
+    if (saveAgain.current) {
+      saveAgain.current = false;
+      await submit();
+    }
+  };
+
+  const changePhoto = () =>
+    withMediaPermission(async () => {
+      const picked = await pickCropped(AVATAR_SIZE, AVATAR_SIZE);
+      if (!picked) return;
+      const stored = await ossUpload(picked, headName);
+      if (!stored) return CONST.WToast('上传失败，请重试');
+      change({ head: stored.url });
+      // The save under way does not know the new picture yet.
+      if (isBusy()) saveAgain.current = true;
+      else submit();
+    });
+
+  const edit = (name: '昵称' | '签名' | '真实姓名') => () => push('PUpdate', { name, refresh: handleBindData });
+  const sheet = (title: string, which: Picker) => ({
+    title,
+    isShow: picker === which,
+    onClose: () => setPicker(undefined),
+  });
+  const known = Object.keys(profile).length > 0;
+  const { province, city, area } = profile;
+
+  return (
+    <Screen title="个人信息">
+      {known && (
+        <ScrollView contentContainerStyle={styles.page}>
+          <MenuRow
+            label="头像"
+            value={
+              <Pressable onPress={changePhoto} accessibilityRole="imagebutton" accessibilityLabel="更换头像">
+                <Image source={pictureUrl(profile.head || settings.defaultAvatar)} style={styles.avatar} />
+              </Pressable>
+            }
+          />
+          <MenuRow label="昵称" value={profile.nickname} onPress={edit('昵称')} />
+          {isStaff(profile) && <MenuRow label="签名" value={profile.signature} onPress={edit('签名')} />}
+          <MenuRow label="真实姓名" value={profile.name} onPress={edit('真实姓名')} />
+          <MenuRow label="手机号" value={profile.phone} onPress={() => push('ChangePhone', { type: 1 })} />
+          <MenuRow label="生日" value={profile.birth} onPress={() => setPicker('birth')} />
+          <MenuRow label="性别" value={sexLabel(profile.sex)} onPress={() => setPicker('sex')} />
+          <MenuRow
+            label="地区选择"
+            value={[province, city, area].filter(Boolean).join(' ')}
+            onPress={() => setPicker('region')}
+          />
+          <MenuRow label="职业" value={profile.requireType} onPress={() => setPicker('profession')} last />
+          <MainButton title="保存" onPress={submit} style={styles.save} />
+        </ScrollView>
+      )}
+      <DatePicker
+        {...sheet('日期选择', 'birth')}
+        min={FIRST_DAY}
+        max={new Date()}
+        value={birthDate(profile.birth)}
+        onChoose={date => change({ birth: dateText(date) })}
+      />
+      <OptionPicker
+        {...sheet('性别选择', 'sex')}
+        options={SEXES}
+        value={profile.sex}
+        onChoose={({ value }) => change({ sex: value })}
+      />
+      <RegionPicker
+        {...sheet('地区选择', 'region')}
+        tree={regions}
+        value={[profile.province_code, profile.city_code, profile.area_code]}
+        onChoose={([first, second, third]) =>
+          change({
+            province_code: first.id,
+            province: first.name,
+            city_code: second?.id,
+            city: second?.name,
+            area_code: third?.id,
+            area: third?.name,
+          })
+        }
+      />
+      <OptionPicker
+        {...sheet('职业选择', 'profession')}
+        options={professions}
+        value={profile.partitionid}
+        onChoose={({ value, label }) => change({ partitionid: value, requireType: label })}
+      />
+      <RewardDialog reward={reward} onClose={closeReward} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: scaleSize(60) },
+  avatar: { width: scaleSize(128), height: scaleSize(128), marginVertical: scaleSize(16), borderRadius: scaleSize(64) },
+  save: { marginHorizontal: scaleSize(32), marginTop: scaleSize(56) },
+});

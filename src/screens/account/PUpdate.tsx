@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { goBack } from '@/app/navigation';
+import { coreApi } from '@/net/endpoints';
+import { getFetch, isOk } from '@/net/request';
+import { CONST } from '@/ui/CONST';
+import { MainButton } from '@/ui/MainButton';
+import { scaleSize } from '@/ui/scale';
+import { RewardDialog } from './RewardDialog';
+import { useSaveProfile } from './saveProfile';
+
+import type { ScreenProps } from '@/app/routeTypes';
+import type { Profile } from './profile';
+
+const FIELDS = { 昵称: 'nickname', 真实姓名: 'name', 签名: 'signature', 微信: 'wx' } as const;
+
+// One text of the profile, saved at once
+export default function PUpdate({ route }: ScreenProps<'PUpdate'>) {
+  const { name, refresh } = route.params;
+  const field = FIELDS[name];
+  const [profile, setProfile] = useState<Profile>();
+  const [text, setText] = useState('');
+  const { save, isBusy, reward, closeReward } = useSaveProfile(false);
+
+  useEffect(() => {
+    getFetch<{ user?: Profile }>(coreApi.userInfo, {}, reply => {
+      if (!isOk(reply)) return;
+      setProfile(reply.data?.user);
+      setText(reply.data?.user?.[field] ?? '');
+    });
+  }, [field]);
+
+  const submit = async () => {
+    if (isBusy() || !profile || !text.replaceAll(' ', '')) return;
+    const saved = await save({ ...profile, [field]: text });
+    if (!saved || saved.rewarded) return;
+    CONST.WToast('修改成功');
+    refresh?.({ user: saved.user });
+    goBack();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <TextInput
+        style={styles.text}
+        multiline
+        numberOfLines={4}
+        placeholder={name}
+        placeholderTextColor="#A7A299"
+        value={text}
+        onChangeText={setText}
+        accessibilityLabel={name}
+      />
+      <MainButton title="保存" onPress={submit} style={styles.button} />
+      <RewardDialog reward={reward} onClose={closeReward} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'space-between', padding: scaleSize(32), backgroundColor: '#fff' },
+  text: {
+    height: scaleSize(240),
+    padding: scaleSize(28),
+    borderRadius: scaleSize(20),
+    backgroundColor: '#F8F6F1',
+    fontSize: CONST.global.fourSize,
+    lineHeight: scaleSize(44),
+    color: CONST.global.basicDarkColor,
+    textAlignVertical: 'top',
+  },
+  button: { marginBottom: scaleSize(40) },
+});

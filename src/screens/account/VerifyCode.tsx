@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { CONST } from '@/ui/CONST';
+import { scaleSize } from '@/ui/scale';
+import { Screen } from '@/ui/Screen';
+import { SAMPLE_PHONE, StillButton } from './BindPhone';
+import { formStyle } from './BoundPhone';
+import { CodeField } from './PhoneFields';
+import { deviceFields, useSmsCode } from './smsCode';
+
+// A page for a code, which only the academy opens. It knows no number to send one to.
+export default function VerifyCode() {
+  const [code, setCode] = useState('');
+  const { time, request } = useSmsCode();
+  return (
+    <Screen title="更换手机号">
+      <View style={formStyle}>
+        <Text style={styles.title}>请输入验证码</Text>
+        <Text style={styles.note}>验证码将发送至手机号{SAMPLE_PHONE}</Text>
+        <CodeField
+          value={code}
+          onChangeText={setCode}
+          time={time}
+          ready
+          onAsk={async () => request({ area_code: undefined, phone: undefined, ...(await deviceFields()) })}
+        />
+        <StillButton />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: CONST.global.topSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
+  note: {
+    marginTop: scaleSize(16),
+    marginBottom: scaleSize(48),
+    fontSize: CONST.global.fiveSize,
+    color: CONST.global.basicLightColor,
+  },
+});

@@ -1,0 +1,35 @@
+import { useRef, useState } from 'react';
+
+import { emit } from '@/app/events';
+import { coreApi } from '@/net/endpoints';
+import { isOk, postFetch } from '@/net/request';
+import { isRewarded, saveFields, type Profile, type SaveResult } from './profile';
+
+type Saved = ReturnType<typeof saveFields>;
+
+/**
+ * Saves the whole profile, one save at a time, and tells the app about it. `reward` holds what the
+ * academy says when a save completed the profile; the screen shows it until `closeReward`.
+ */
+export function useSaveProfile(withCodes: boolean) {
+  const isdisable = useRef(false);
+  const [reward, setReward] = useState<SaveResult>();
+
+  /** Yields what was sent, and whether it brought a reward; nothing where it was not saved. */
+  const save = async (profile: Profile): Promise<{ user: Saved; rewarded: boolean } | undefined> => {
+    isdisable.current = true;
+    const user = saveFields(profile, withCodes);
+    let saved: { user: Saved; rewarded: boolean } | undefined;
+    // The request adds its own fields to what it is given.
+    await postFetch<SaveResult | undefined>(coreApi.editUserInfo, { ...user }, reply => {
+      if (!isOk(reply)) return;
+      saved = { user, rewarded: isRewarded(reply.data ?? {}) };
+      if (saved.rewarded) setReward(reply.data);
+      emit('changeUserData', { user });
+    });
+    isdisable.current = false;
+    return saved;
+  };
+
+  return { save, isBusy: () => isdisable.current, reward, closeReward: () => setReward(undefined) };
+}

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localWipe, wipeDevice } from '@/app/localWipe';
+import { resetTo } from '@/app/navigation';
+import { WebFrame } from '@/platform/webFrame';
+import { CONST } from '@/ui/CONST';
+
+import type { Id, ScreenProps } from '@/app/routeTypes';
+
+type Asked = { phone?: Id; step?: Id; xtime?: Id };
+
+/** The academy's page for giving up an account, at the step and for the phone that are known. */
+export function cancellationPage({ step, phone, xtime }: Asked): string {
+  const known = Object.entries({ step, phone, xtime }).filter(([, value]) => value && String(value) !== '0');
+  const query = known.map(([name, value]) => `&${name}=${encodeURIComponent(String(value))}`).join('');
+  return `${CONST.global.wapurl}static/logout.html?pt=app${query}`;
+}
+
+/** What the page asks of the app, once the account is given up or about to be. */
+function onMessage(text: string) {
+  let message: (Asked & { type?: string }) | null = null;
+  try {
+    message = JSON.parse(text);
+  } catch {
+    // Not for the app.
+  }
+  if (message?.type === 'gologout') localWipe();
+  if (message?.type === 'xlogout') {
+    wipeDevice().catch(() => {});
+    resetTo('Logout', { phone: message.phone, step: message.step, xtime: 1 });
+  }
+}
+
+const Logout = ({ route }: ScreenProps<'Logout'>) => (
+  <View style={[styles.screen, { paddingTop: CONST.statusheight }]}>
+    <WebFrame uri={cancellationPage(route.params ?? {})} onMessage={onMessage} mixedContent style={styles.page} />
+  </View>
+);
+
+export default Logout;
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#fff' }, page: { flex: 1 } });

@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { CONST } from './CONST';
+import { scaleSize } from './scale';
+
+type Props<Page> = { pages: Page[]; height: number; children: (page: Page, index: number) => ReactNode };
+
+const WIDTH = CONST.width;
+const PAUSE = 4000;
+
+/** Pages that turn by themselves and go round without end. A finger on them holds them still. */
+export function Carousel<Page>({ pages, height, children }: Props<Page>) {
+  const strip = useRef<ScrollView>(null);
+  const [current, setCurrent] = useState(0);
+  const [held, setHeld] = useState(false);
+  const round = pages.length > 1;
+  // The last page stands before the first one and the first behind the last: from there it jumps unseen.
+  const shown = round ? [pages[pages.length - 1], ...pages, pages[0]] : pages;
+  const place = useRef(round ? 1 : 0);
+
+  const turn = (to: number, animated: boolean) => {
+    place.current = to;
+    strip.current?.scrollTo({ x: to * WIDTH, animated });
+  };
+
+  useEffect(() => {
+    if (!round || held) return;
+    const timer = setInterval(() => turn(place.current + 1, true), PAUSE);
+    return () => clearInterval(timer);
+  }, [round, held]);
+
+  const moved = (x: number) => {
+    const at = Math.round(x / WIDTH);
+    if (Math.abs(x - at * WIDTH) > 1) return;
+    place.current = at;
+    if (round && at === 0) turn(pages.length, false);
+    if (round && at === pages.length + 1) turn(1, false);
+    setCurrent(round ? (at - 1 + pages.length) % pages.length : at);
+  };
+
+  return (
+    <View style={{ height }}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        contentOffset={{ x: round ? WIDTH : 0, y: 0 }}
+        onLayout={() => turn(place.current, false)}
+        onScroll={event => moved(event.nativeEvent.contentOffset.x)}
+        onTouchStart={() => setHeld(true)}
+        onTouchEnd={() => setHeld(false)}
+        onTouchCancel={() => setHeld(false)}
+      >
+        {shown.map((page, i) => (
+          <View key={i} style={{ width: WIDTH, height }} aria-hidden={round && (i === 0 || i > pages.length)}>
+            {children(page, i)}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.dots} pointerEvents="none">
+        {pages.map((_, i) => (
+          <View key={i} style={[styles.dot, i === current && styles.on]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const DOT = scaleSize(14);
+
+const styles = StyleSheet.create({
+  dots: { position: 'absolute', bottom: scaleSize(28 + 34), alignSelf: 'center', flexDirection: 'row', gap: DOT },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: 'rgba(255,255,255,0.85)' },
+  on: { backgroundColor: CONST.global.standardColor },
+});

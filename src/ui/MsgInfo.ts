@@ -1,0 +1,62 @@
+import { alert } from '@/platform/alert';
+import { deviceInfo } from '@/platform/device';
+import { openAddress, openAppSettings } from '@/platform/links';
+import { nativeModule } from '@/platform/nativeModule';
+import { phone } from '@/platform/os';
+import { hasPermission, requestPermission } from '@/platform/permissions';
+import { CONST } from './CONST';
+import { overlays } from './overlayState';
+
+/** From this level on Android apps reach the album without asking. */
+const FREE_LEVEL = 29;
+
+type CameraAllow = { AuthorizationStatus(what: 'photo'): Promise<unknown> };
+
+const ignore = () => {};
+
+/** Goes on when the app may choose and save pictures; else tells where to allow it. */
+export async function withMediaPermission(next: () => unknown): Promise<void> {
+  if (phone.os === 'ios') return withPhotos(next);
+  try {
+    const { apiLevel } = await deviceInfo();
+    if (apiLevel < FREE_LEVEL && !(await hasPermission('WRITE_EXTERNAL_STORAGE'))) {
+      overlays.set({ mediaNotice: true });
+      if (!(await requestPermission('WRITE_EXTERNAL_STORAGE'))) return tellRefused();
+      overlays.set({ mediaNotice: false });
+    }
+  } catch (error) {
+    overlays.set({ mediaNotice: false });
+    return CONST.WToast(error instanceof Error ? error.message : String(error));
+  }
+  next();
+}
+
+function tellRefused() {
+  const close = () => overlays.set({ mediaNotice: false });
+  alert(
+    '',
+    '您已禁止“青禾岚舟”获取媒体文件访问权限，如您要保存图片请在系统应用权限设置中开启上述权限',
+    [
+      { text: '取消', onPress: close },
+      {
+        text: '确定',
+        onPress: () => {
+          close();
+          openAppSettings().catch(ignore);
+        },
+      },
+    ],
+  );
+}
+
+async function withPhotos(next: () => unknown) {
+  try {
+    await nativeModule<CameraAllow>('CameraAllow')?.AuthorizationStatus?.('photo');
+  } catch {
+    return alert('', '"青禾岚舟"没有权限访问您的相册。您可以在“隐私设置”中启用访问', [
+      { text: '取消' },
+      { text: '确定', onPress: () => void openAddress('app-settings:').catch(ignore) },
+    ]);
+  }
+  next();
+}

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { CONST } from './CONST';
+import { scaleSize } from './scale';
+import { Sheet } from './Sheet';
+import { same } from './text';
+import { Wheel, Wheels, type Option } from './Wheel';
+
+type Value = Option['value'];
+
+type SheetProps = { title: string; isShow: boolean; onClose: () => void };
+
+type Props = SheetProps & {
+  /** The options of every column, given what stands in the columns before it. */
+  columns: ((chosen: Value[]) => Option[])[];
+  value: (Value | undefined | null)[];
+  onChoose: (chosen: Value[]) => void;
+};
+
+/** What stands in every column: the wished value where it is possible, else the first. */
+function settle(columns: Props['columns'], wished: Props['value']) {
+  const chosen: Value[] = [];
+  const options = columns.map((column, i) => {
+    const all = column(chosen);
+    const option = all.find(each => same(each.value, wished[i])) ?? all[0];
+    if (option) chosen.push(option.value);
+    return all;
+  });
+  return { chosen, options };
+}
+
+/** A bottom sheet with one wheel or several linked ones. */
+export const WheelSheet = (props: Props) => (
+  <Sheet isShow={props.isShow} onClose={props.onClose} closesOutside>
+    <Columns {...props} />
+  </Sheet>
+);
+
+function Columns({ title, columns, value, onChoose, onClose }: Props) {
+  const [wished, setWished] = useState(value);
+  const { chosen, options } = settle(columns, wished);
+  return (
+    <View style={styles.panel}>
+      <View style={styles.bar}>
+        <Pressable onPress={onClose} hitSlop={12} accessibilityRole="button">
+          <Text style={styles.cancel}>取消</Text>
+        </Pressable>
+        <Text style={styles.title}>{title}</Text>
+        <Pressable
+          hitSlop={12}
+          accessibilityRole="button"
+          onPress={() => {
+            if (chosen.length > 0) onChoose(chosen);
+            onClose();
+          }}
+        >
+          <Text style={styles.confirm}>确定</Text>
+        </Pressable>
+      </View>
+      <Wheels>
+        {options.map((column, i) => (
+          <Wheel
+            key={i}
+            options={column}
+            value={chosen[i]}
+            onChange={next => setWished([...chosen.slice(0, i), next, ...chosen.slice(i + 1)])}
+          />
+        ))}
+      </Wheels>
+    </View>
+  );
+}
+
+/** One choice out of a list. */
+export const OptionPicker = ({
+  options,
+  value,
+  onChoose,
+  ...sheet
+}: SheetProps & { options: Option[]; value?: Value | null; onChoose: (option: Option) => void }) => (
+  <WheelSheet
+    {...sheet}
+    columns={[() => options]}
+    value={[value]}
+    onChoose={([chosen]) => onChoose(options.find(option => option.value === chosen)!)}
+  />
+);
+
+export type Region = { id: Value; name: string; child?: Region[] };
+
+const toOptions = (regions: Region[] = []): Option[] => regions.map(({ id, name }) => ({ value: id, label: name }));
+
+/** The branches of the region tree along some ids, as far as they are known. */
+function along(tree: Region[], ids: Value[]): Region[] {
+  const path: Region[] = [];
+  for (const id of ids) {
+    const region = (path.length ? (path[path.length - 1].child ?? []) : tree).find(each => same(each.id, id));
+    if (!region) break;
+    path.push(region);
+  }
+  return path;
+}
+
+/** Province, city and district. */
+export const RegionPicker = ({
+  tree,
+  onChoose,
+  ...sheet
+}: SheetProps & { tree: Region[]; value: (Value | undefined)[]; onChoose: (regions: Region[]) => void }) => (
+  <WheelSheet
+    {...sheet}
+    columns={[
+      () => toOptions(tree),
+      chosen => toOptions(along(tree, chosen)[0]?.child),
+      chosen => toOptions(along(tree, chosen)[1]?.child),
+    ]}
+    onChoose={chosen => onChoose(along(tree, chosen))}
+  />
+);
+
+const range = (from: number, to: number, unit: string): Option[] =>
+  Array.from({ length: to - from + 1 }, (_, i) => ({ value: from + i, label: `${from + i}${unit}` }));
+
+/** A day from `min` to `max`. */
+export function DatePicker({
+  value,
+  min,
+  max,
+  onChoose,
+  ...sheet
+}: SheetProps & { value: Date; min: Date; max: Date; onChoose: (date: Date) => void }) {
+  const [firstYear, lastYear] = [min.getFullYear(), max.getFullYear()];
+  const months = ([year]: Value[]) =>
+    range(year === firstYear ? min.getMonth() + 1 : 1, year === lastYear ? max.getMonth() + 1 : 12, '月');
+  const days = ([year, month]: Value[]) => {
+    const inMonth = (date: Date) => date.getFullYear() === year && date.getMonth() + 1 === month;
+    const length = new Date(Number(year), Number(month), 0).getDate();
+    return range(inMonth(min) ? min.getDate() : 1, inMonth(max) ? max.getDate() : length, '日');
+  };
+  return (
+    <WheelSheet
+      {...sheet}
+      columns={[() => range(firstYear, lastYear, '年'), months, days]}
+      value={[value.getFullYear(), value.getMonth() + 1, value.getDate()]}
+      onChoose={([year, month, day]) => onChoose(new Date(Number(year), Number(month) - 1, Number(day)))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingBottom: scaleSize(40) },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: scaleSize(104),
+    paddingHorizontal: scaleSize(36),
+  },
+  title: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
+  cancel: { fontSize: CONST.global.fourSize, color: CONST.global.basicLightColor },
+  confirm: { fontSize: CONST.global.fourSize, fontWeight: 'bold', color: '#B07400' },
+});

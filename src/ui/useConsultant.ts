@@ -1,0 +1,59 @@
+import { useState } from 'react';
+
+import { campApi, coreApi } from '@/net/endpoints';
+import { getFetch, isOk } from '@/net/request';
+import { readDataUrl } from '@/net/binary';
+import { getItem } from '@/platform/storage';
+
+/** How to reach the learning consultant. */
+export type EwmInfo = { service_wxewm?: string; gzh_Img?: string };
+
+type Options = {
+  /** What the screen is about, where the academy has different consultants. */
+  type?: 'course' | 'ask';
+  /** The sheet opened or closed: a tab hides its tab bar. */
+  onToggle?: (open: boolean) => void;
+};
+
+const isEmpty = (info: EwmInfo | undefined) => !info || Object.keys(info).length === 0;
+
+/**
+ * The consultant's QR code and the sheet that shows it. Asked for once for each screen: by the first
+ * `show`, or by `load` where a screen needs it without the sheet.
+ */
+export function useConsultant({ type, onToggle }: Options = {}) {
+  const [ewminfo, setEwminfo] = useState<EwmInfo>();
+  const [ewmbase64, setEwmbase64] = useState('');
+  const [isShow, setIsShow] = useState(false);
+
+  const toggle = (open: boolean) => {
+    setIsShow(open);
+    onToggle?.(open);
+  };
+
+  /** The same picture again, as something that can be saved. */
+  const toRedirect = async (address: string) => {
+    const token = await getItem('userToken');
+    if (!token) return;
+    const query = `path=${encodeURIComponent(address)}&token=${token}&tn=${Date.now()}&sign=${Date.now()}`;
+    const picture = await readDataUrl(`${campApi.toRedirect}?${query}`);
+    if (picture) setEwmbase64(picture.replace('data:application/octet-stream;base64,', 'data:image/png;base64,'));
+  };
+
+  const load = async (loaded?: () => void) => {
+    await getFetch<EwmInfo>(coreApi.getEwmInfo, type ? { type } : {}, reply => {
+      if (!isOk(reply)) return;
+      setEwminfo(reply.data ?? {});
+      loaded?.();
+      if (reply.data?.service_wxewm) toRedirect(reply.data.service_wxewm);
+    });
+  };
+
+  const show = () => {
+    if (isEmpty(ewminfo)) load(() => toggle(true));
+    else toggle(true);
+  };
+  const hide = () => toggle(false);
+
+  return { ewminfo, ewmbase64, load, show, hide, isShow, sheet: { isShow, ewminfo, ewmbase64, show, hide } };
+}
