@@ -1,4 +1,4 @@
-import { stripVTControlCharacters } from 'node:util';
+import { format, stripVTControlCharacters } from 'node:util';
 import { runningApp, startServers } from '../scripts/servers.mjs';
 import { addressOf, find, findChromium, launch, newPhone, settle, SIGNED_IN, watchTraffic } from './browser.mjs';
 
@@ -60,15 +60,16 @@ function stop(message) {
 function reportTroubles(page) {
   const told = new Set();
   const tell = said => {
-    const text = stripVTControlCharacters(said);
+    const text = stripVTControlCharacters(said).slice(0, 1500);
     if (!told.has(text)) console.log(text);
     told.add(text);
   };
   page.on('pageerror', error => tell(`error: ${error.message}`));
-  page.on('console', message => {
+  page.on('console', async message => {
     // Failed requests are told below, with their addresses.
-    const text = message.text();
-    if (message.type() === 'error' && !/^(Failed to load|Refused to exec)/.test(text)) tell(`console: ${text}`);
+    if (message.type() !== 'error' || /^(Failed to load|Refused to exec)/.test(message.text())) return;
+    const values = await Promise.all(message.args().map(value => value.jsonValue().catch(() => '…')));
+    tell(`console: ${format(...values)}`);
   });
   page.on('requestfailed', request => {
     const reason = request.failure()?.errorText;

@@ -1,4 +1,4 @@
-// Draws the pictures that ship with the app, from art/*.svg to src/assets/images/*.png:
+// Draws the pictures that ship with the app, from art/*.svg to src/assets/images/:
 //   node scripts/draw.mjs [name …]
 // Needs chromium on the PATH and the Noto CJK fonts. Where pngquant is installed the files come out several times smaller.
 import { execFileSync } from 'node:child_process';
@@ -6,6 +6,7 @@ import { mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
 
 // Width and height in points, pixels for each point (3 when not given), colours in the palette (256 when not given)
+// A whole landscape is a .jpg, the others are PNG files.
 const PICTURES = {
   'tab-index': [28, 28],
   'tab-index-on': [28, 28],
@@ -20,6 +21,13 @@ const PICTURES = {
   'guide-1': [375, 667, 2],
   'guide-2': [375, 667, 2],
   'guide-3': [375, 667, 2],
+  logo: [96, 96],
+  icon: [1024, 1024, 1],
+  splash: [288, 288, 4],
+  'login-back.jpg': [375, 812, 2],
+  'login-top': [375, 220],
+  'no-net': [220, 180],
+  'empty-list': [220, 180],
 };
 
 const art = new URL('../art/', import.meta.url);
@@ -53,13 +61,17 @@ try {
   for (const name of wanted.length ? wanted : Object.keys(PICTURES)) {
     const [width, height, scale = 3, colours = 256] = PICTURES[name];
     const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: scale });
-    const picture = readFileSync(new URL(`${name}.svg`, art), 'utf8');
+    const [title, type = 'png'] = name.split('.');
+    const picture = readFileSync(new URL(`${title}.svg`, art), 'utf8');
     await page.setContent(`<style>body { margin: 0 } svg { position: absolute }</style>${parts}${picture}`);
-    const png = await page.screenshot({ omitBackground: true });
+    const drawn =
+      type === 'jpg'
+        ? await page.screenshot({ type: 'jpeg', quality: 84 })
+        : smaller(await page.screenshot({ omitBackground: true }), String(colours));
     await page.close();
-    const file = new URL(`${name}.png`, images);
-    writeFileSync(file, smaller(png, String(colours)));
-    console.log(`${name}.png  ${width * scale} × ${height * scale}  ${(statSync(file).size / 1024).toFixed(1)} KB`);
+    const file = new URL(`${title}.${type}`, images);
+    writeFileSync(file, drawn);
+    console.log(`${title}.${type}  ${width * scale} × ${height * scale}  ${(statSync(file).size / 1024).toFixed(1)} KB`);
   }
 } finally {
   await browser.close();

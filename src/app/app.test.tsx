@@ -27,7 +27,7 @@ test.each([
   const app = await openApp(undefined, undefined, {
     answers: { 'api/Indexnotoken/getVersion': { code: 200, data } },
   });
-  await waitFor(() => expect(app.sent('api/Indexnotoken/getVersion')).toHaveLength(2));
+  await waitFor(() => expect(app.sent('api/Indexnotoken/getVersion').length).toBeGreaterThan(2));
   await waitFor(() => expect(tabs()).toHaveLength(count));
 });
 

@@ -20,6 +20,12 @@ export async function copyFile(from: string, to: string): Promise<void> {
   await FileSystem.copyAsync({ from, to });
 }
 
+/** Replaces what lies at the new place. */
+export async function moveFile(from: string, to: string): Promise<void> {
+  await deleteFile(to);
+  await FileSystem.moveAsync({ from, to });
+}
+
 export const deleteFile = (path: string): Promise<void> => FileSystem.deleteAsync(path, { idempotent: true });
 
 export type Progress = { received: number; total: number };

@@ -35,6 +35,11 @@ export async function copyFile(from: string, to: string): Promise<void> {
   files.set(to, await read(from));
 }
 
+export async function moveFile(from: string, to: string): Promise<void> {
+  files.set(to, await read(from));
+  files.delete(from);
+}
+
 export async function deleteFile(path: string): Promise<void> {
   files.delete(path);
 }

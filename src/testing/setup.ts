@@ -36,6 +36,24 @@ jest.mock('react-native/Libraries/Components/ToastAndroid/ToastAndroid', () => (
   default: { show: jest.fn(), SHORT: 0, LONG: 1 },
 }));
 
+// `nativeAnswers['Device.info']` changes what the phone says of itself.
+jest.mock('@/platform/device', () => ({
+  deviceInfo: async () => {
+    const { answerOf } = jest.requireActual('@/platform/standIns');
+    const ios = jest.requireActual('@/platform/os').phone.os === 'ios';
+    return {
+      deviceId: 'device-1',
+      version: '1.0.0',
+      systemName: ios ? 'iOS' : 'Android',
+      systemVersion: ios ? '17.5' : '14',
+      model: ios ? 'iPhone 15' : 'Pixel 8',
+      brand: ios ? 'Apple' : 'google',
+      apiLevel: ios ? 0 : 34,
+      ...answerOf('Device.info'),
+    };
+  },
+}));
+
 jest.mock('@/platform/pictureSize', () => ({ pictureSize: async () => ({ width: 1200, height: 800 }) }));
 
 // Files and the photo album are the browser's, which keeps them in memory.
@@ -54,6 +72,15 @@ jest.mock('@/platform/capture', () => ({
     return `${folders.cache}/capture.png`;
   },
 }));
+
+jest.mock('@/platform/documents', () => {
+  const { called } = jest.requireActual('@/platform/standIns');
+  return {
+    hasDocument: (name: string) => called('Documents', 'has', [name], false),
+    saveDocument: async (path: string) => called('Documents', 'save', [path]),
+    openDocument: async (path: string) => called('Documents', 'open', [path]),
+  };
+});
 
 const names = [
   'PrivacyConsentModule',

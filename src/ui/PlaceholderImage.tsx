@@ -2,6 +2,8 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Image, type ImageProps } from 'expo-image';
 
+import { nativeDriver } from '@/platform/animation';
+
 type Props = Omit<ImageProps, 'source'> & {
   source?: ImageProps['source'];
   /** Shown while the picture loads, in place of a plain block. */
@@ -17,7 +19,7 @@ export function PlaceholderImage({ customPlaceholder, placeholderColor = '#e3e3e
   const [breath] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!loading) return;
-    const timing = Animated.timing(breath, { toValue: 1, duration: PULSE, easing: Easing.linear, useNativeDriver: true });
+    const timing = Animated.timing(breath, { toValue: 1, duration: PULSE, easing: Easing.linear, useNativeDriver: nativeDriver });
     const loop = Animated.loop(timing);
     loop.start();
     return () => {

@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
   day: {
     marginVertical: scaleSize(12),
     fontSize: CONST.global.fourSize,
+    lineHeight: scaleSize(40),
     fontWeight: '500',
     color: CONST.global.basicDarkColor,
   },

@@ -87,7 +87,8 @@ export default function Mycollection() {
         isshowempy
         emptymsg="暂无信息"
         renderItemView={row => (
-          <Pressable style={styles.row} onPress={() => tab.open(row)} accessibilityRole="button">
+          // No button by name: it holds one.
+          <Pressable style={styles.row} onPress={() => tab.open(row)}>
             <Text style={styles.content}>{shortened(row.content)}</Text>
             <View style={styles.foot}>
               <Text style={styles.note}>{tab.note(row)}</Text>

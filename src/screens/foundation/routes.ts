@@ -31,7 +31,7 @@ export const foundationRoutes: Routes<FoundationParams> = {
   ws: { screen: () => import('./ws'), header: 'shared', slide: true },
   WsIndex: { screen: () => import('./WsIndex'), header: 'shared', slide: true },
   NoNet: { screen: () => import('./NoNet') },
-  Pdf: { header: 'shared', slide: true },
+  Pdf: { screen: () => import('./Pdf'), header: 'shared', slide: true },
   Divideo: {},
   Logout: { screen: () => import('./Logout') },
 };

@@ -9,12 +9,19 @@ type Props = { title?: string; link?: string; onLink?: () => void; onPress?: () 
 
 /** A white card of the landing tab, with its name and a way on. */
 export const Card = ({ title, link, onLink, onPress, children }: Props) => (
-  <Pressable style={styles.card} onPress={onPress} disabled={!onPress} accessibilityRole={onPress && 'button'}>
+  // No button by name: it may hold buttons of its own.
+  <Pressable style={styles.card} onPress={onPress} disabled={!onPress}>
     {title && (
       <View style={styles.top}>
         <Text style={styles.title}>{title}</Text>
         {link && (
-          <Pressable style={styles.link} onPress={onLink} disabled={!onLink} hitSlop={12} accessibilityRole="button">
+          <Pressable
+            style={styles.link}
+            onPress={onLink ?? onPress}
+            disabled={!onLink && !onPress}
+            hitSlop={12}
+            accessibilityRole={onLink || onPress ? 'button' : undefined}
+          >
             <Text style={styles.linkText}>{link}</Text>
             {(onLink || onPress) && <Icon name="chevron-right" size={28} color={CONST.global.basicLightColor} />}
           </Pressable>

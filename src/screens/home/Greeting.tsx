@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Image, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { nativeDriver } from '@/platform/animation';
+import { CloseButton } from '@/ui/CloseButton';
 import { CONST } from '@/ui/CONST';
 import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
@@ -54,7 +56,7 @@ function WearPill({ onPress }: { onPress: () => void }) {
   const [pulse] = useState(() => new Animated.Value(1));
   useEffect(() => {
     const beat = (toValue: number) =>
-      Animated.timing(pulse, { toValue, duration: BEAT, easing: Easing.inOut(Easing.ease), useNativeDriver: true });
+      Animated.timing(pulse, { toValue, duration: BEAT, easing: Easing.inOut(Easing.ease), useNativeDriver: nativeDriver });
     const loop = Animated.loop(Animated.sequence([beat(1.12), beat(1)]));
     loop.start();
     return () => loop.stop();
@@ -82,15 +84,7 @@ export function FlowerStudyModal({ study, isShow, hide, onStudy }: StudyModalPro
     <Modal transparent visible={isShow} animationType="fade" onRequestClose={hide}>
       <View style={styles.veil}>
         <View style={styles.dialog}>
-          <Pressable
-            style={styles.close}
-            onPress={hide}
-            hitSlop={12}
-            accessibilityRole="button"
-            accessibilityLabel="关闭"
-          >
-            <Icon name="x" size={40} color={CONST.global.basicLightColor} />
-          </Pressable>
+          <CloseButton onPress={hide} />
           <Image source={FLOWER} style={styles.flower} />
           <Text style={styles.title}>戴上今天的小红花</Text>
           <Text style={styles.text}>开始今天的课程学习，就能戴上小红花</Text>
@@ -142,7 +136,6 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(32),
     backgroundColor: '#fff',
   },
-  close: { position: 'absolute', top: scaleSize(24), right: scaleSize(24), zIndex: 1 },
   flower: { width: scaleSize(160), height: scaleSize(160), alignSelf: 'center' },
   title: {
     marginTop: scaleSize(20),

@@ -1,3 +1,3 @@
 import type { LoadScreen } from '@/app/routeTypes';
 
-export const landingTabs: { Index?: LoadScreen } = {};
+export const landingTabs: { Index?: LoadScreen } = { Index: () => import('./Index') };

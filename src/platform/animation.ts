@@ -1,0 +1,2 @@
+/** Whether animations run beside the script. */
+export const nativeDriver = true;

@@ -1,0 +1,2 @@
+/** A browser animates by script. */
+export const nativeDriver = false;

@@ -1,0 +1,83 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+
+type Props = {
+  value: number;
+  max: number;
+  disabled?: boolean;
+  /** While the finger is down. */
+  onMove?: (value: number) => void;
+  /** When the finger lifts. */
+  onChoose: (value: number) => void;
+  label: string;
+};
+
+const KNOB = 14;
+
+/** A line to drag along, by finger or mouse. */
+export function Slider({ value, max, disabled = false, onMove, onChoose, label }: Props) {
+  const line = useRef<View>(null);
+  const place = useRef({ left: 0, width: 1 });
+  const [dragged, setDragged] = useState<number>();
+  const shown = Math.min(dragged ?? value, max);
+
+  const at = (event: GestureResponderEvent) => {
+    const { left, width } = place.current;
+    const part = (event.nativeEvent.pageX - left) / width;
+    return Math.min(Math.max(part, 0), 1) * max;
+  };
+  const move = (event: GestureResponderEvent) => {
+    const next = at(event);
+    setDragged(next);
+    onMove?.(next);
+  };
+  const part = `${max > 0 ? (shown / max) * 100 : 0}%` as const;
+
+  return (
+    <View
+      ref={line}
+      style={styles.area}
+      role="slider"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={Math.round(max)}
+      aria-valuenow={Math.round(shown)}
+      aria-disabled={disabled}
+      onStartShouldSetResponder={() => !disabled}
+      onMoveShouldSetResponder={() => !disabled}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={event => {
+        event.persist?.();
+        line.current?.measureInWindow((left, _, width) => {
+          place.current = { left, width: width || 1 };
+          move(event);
+        });
+      }}
+      onResponderMove={move}
+      onResponderRelease={event => {
+        onChoose(at(event));
+        setDragged(undefined);
+      }}
+      onResponderTerminate={() => setDragged(undefined)}
+    >
+      <View style={styles.line} pointerEvents="none">
+        <View style={[styles.filled, { width: part }]} />
+      </View>
+      <View style={[styles.knob, { left: part }]} pointerEvents="none" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, height: 36, justifyContent: 'center', cursor: 'pointer' } as object,
+  line: { height: 3, borderRadius: 2, overflow: 'hidden', backgroundColor: 'rgba(255,255,255,0.35)' },
+  filled: { height: '100%', backgroundColor: '#FFCA2D' },
+  knob: {
+    position: 'absolute',
+    width: KNOB,
+    height: KNOB,
+    marginLeft: -KNOB / 2,
+    borderRadius: KNOB / 2,
+    backgroundColor: '#FFCA2D',
+  },
+});
