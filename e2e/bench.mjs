@@ -61,10 +61,12 @@ async function measureStart(browser, app, empty) {
   };
 }
 
+/** What the page runs before anything is seen. */
 function firstScript(folder) {
-  const [, path] = /<script src="([^"]+)"/.exec(readFileSync(join(folder, 'index.html'), 'utf8'));
-  const script = readFileSync(join(folder, path));
-  return { size: script.length, packed: gzipSync(script).length };
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => readFileSync(join(folder, path)));
+  const size = parts => parts.reduce((sum, part) => sum + part.length, 0);
+  return { size: size(scripts), packed: size(scripts.map(script => gzipSync(script))) };
 }
 
 const kB = bytes => `${Math.round(bytes / 1000)} kB`;

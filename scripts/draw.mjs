@@ -28,6 +28,20 @@ const PICTURES = {
   'login-top': [375, 220],
   'no-net': [220, 180],
   'empty-list': [220, 180],
+  qr: [94, 94, 3, 2],
+  flower: [160, 160, 2],
+  leaf: [36, 36],
+  upgrade: [265, 121],
+  'medal-1': [150, 171, 2],
+  'medal-2': [150, 171, 2],
+  'medal-3': [150, 171, 2],
+  'medal-4': [150, 171, 2],
+  'medal-5': [150, 171, 2],
+  'medal-6': [150, 171, 2],
+  'medal-7': [150, 171, 2],
+  'medal-8': [150, 171, 2],
+  'medal-9': [150, 171, 2],
+  'medal-10': [150, 171, 2],
 };
 
 const art = new URL('../art/', import.meta.url);

@@ -1,6 +1,9 @@
+import { AppState, DeviceEventEmitter } from 'react-native';
+
 import { answerRequests, signedIn } from '@/testing/app';
 import { settings } from '@/net/settings';
 import { getAllKeys, getItem, removeItems, setItem } from '@/platform/storage';
+import * as navigation from './navigation';
 import {
   disposeUmeng,
   initializeUmeng,
@@ -62,6 +65,43 @@ test('a device that the academy has forgotten is bound anew', async () => {
   await syncPushDevice();
   await updatePushDeviceActive();
   expect(paths(requests)).toEqual(['api/Push/bind', 'api/Push/active', 'api/Push/bind']);
+});
+
+test('coming back to the foreground tells the academy once', async () => {
+  await setItem('userToken', signedIn.userToken);
+  const requests = answerRequests();
+  const watch = jest.spyOn(AppState, 'addEventListener');
+  await initializeUmeng();
+  const change = watch.mock.lastCall![1];
+  for (const state of ['background', 'active', 'active'] as const) {
+    change(state);
+    await jest.advanceTimersByTimeAsync(100);
+  }
+  expect(paths(requests)).toEqual(['api/Push/active']);
+});
+
+test('opened notifications lead somewhere, the one that started the app too', async () => {
+  jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
+  const open = jest.spyOn(navigation, 'openRoute').mockImplementation(() => {});
+  globalThis.nativeAnswers = { 'UmengModule.getInitialNotification': { type: '0', notice_id: 37 } };
+  await initializeUmeng();
+  DeviceEventEmitter.emit('UmengNotificationOpened', { type: '0', notice_id: 38 });
+  expect(open.mock.calls).toEqual([37, 38].map(id => ['MsgDetail', { id }]));
+});
+
+test('a bind that is answered after signing out leaves nothing of the user, and the next one gets their own', async () => {
+  await setItem('userToken', signedIn.userToken);
+  const answers: ((reply: object) => void)[] = [];
+  const requests = answerRequests({ 'api/Push/bind': () => new Promise(resolve => answers.push(resolve)) });
+  const first = syncPushDevice();
+  await jest.advanceTimersByTimeAsync(100);
+  await unbindCurrentPushDevice();
+  const second = syncPushDeviceAfterLogin('another user');
+  await jest.advanceTimersByTimeAsync(100);
+  answers.forEach((answer, i) => answer({ code: 200, data: { alias: `user ${i}` } }));
+  await Promise.all([first, second]);
+  expect(paths(requests)).toEqual(['api/Push/bind', 'api/Push/unbind', 'api/Push/bind']);
+  expect([native('setAlias'), await getItem('umengPushAlias')]).toEqual([[['user 1']], 'user 1']);
 });
 
 test('signing out waits 1.8 seconds at most, and cleans up without the native module too', async () => {

@@ -44,6 +44,8 @@ const quietly = async (step: () => unknown) => {
 let subscriptions: (() => void)[] | undefined;
 let starting: Promise<void> | undefined;
 let binding: Promise<Reply | undefined> | undefined;
+/** A bind that began before a sign-out must change nothing after it. */
+let signOuts = 0;
 let currentPage: string | undefined;
 let lastState = appState();
 
@@ -152,13 +154,14 @@ export async function syncPushDevice(): Promise<Reply | undefined> {
 }
 
 async function bind(): Promise<Reply | undefined> {
+  const began = signOuts;
   try {
     if (!(await isSignedIn())) return undefined;
     const token = await deviceToken(8);
-    if (!token) return undefined;
+    if (!token || signOuts !== began) return undefined;
     const reply = await cappedPost(pushApi.bindPushDevice, await deviceRecord(token));
     const alias = reply.code === 200 && reply.data?.alias ? String(reply.data.alias) : '';
-    if (alias) {
+    if (alias && signOuts === began) {
       await umeng()?.setAlias?.(alias);
       umeng()?.signIn?.(alias);
       await setItem('umengPushAlias', alias);
@@ -187,6 +190,9 @@ export async function updatePushDeviceActive(): Promise<Reply | undefined> {
 
 /** Takes this device off the user who signs out. It always finishes: signing out waits for it. */
 export async function unbindCurrentPushDevice(): Promise<void> {
+  signOuts++;
+  // Whoever signs in next gets a bind of their own.
+  binding = undefined;
   const alias = await getItem('umengPushAlias').catch(() => null);
   try {
     const token = await deviceToken(1);

@@ -7,6 +7,7 @@ import { openNotification, openTarget } from './targets';
 
 const open = jest.spyOn(navigation, 'openRoute').mockImplementation(() => {});
 const browser = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+const log = jest.spyOn(console, 'log').mockImplementation(() => {});
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -47,6 +48,16 @@ test.each([
 ])('the notification %j opens %j', async (payload, opened) => {
   await openNotification(payload);
   expect(open.mock.calls[0]).toEqual(opened);
+});
+
+test('a notification that can’t be read opens nothing and leaves a line', async () => {
+  await openNotification({ type: 1, url: 'neither' });
+  expect([open.mock.calls, log.mock.calls]).toEqual([[], [['Umeng notification route parse failed']]]);
+});
+
+test('a browser that fails is nobody’s concern', async () => {
+  browser.mockRejectedValueOnce(new Error('no browser'));
+  await expect(openTarget('https://example.com/')).resolves.toBeUndefined();
 });
 
 test('a notification waits five seconds for the app to stand', async () => {

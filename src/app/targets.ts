@@ -8,11 +8,11 @@ export type RouteTarget = { path: string; arg?: object; [own: string]: unknown }
 
 export const isWebTarget = (text: string): boolean => /^https?:\/\//i.test(text);
 
-/** Opens an address in the system's browser. The academy's own pages learn who comes. */
+/** Opens an address in the system's browser, if that can. The academy's own pages learn who comes. */
 export async function openWebTarget(address: string): Promise<void> {
   const openid = address.startsWith(settings.wapserver) ? await getItem('userOpenid') : null;
   const login = openid && `${address.includes('?') ? '&' : '?'}pt=app&token=${encodeURIComponent(openid)}`;
-  await openAddress(address + (login || ''));
+  await openAddress(address + (login || '')).catch(() => {});
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -55,5 +55,8 @@ type Notification = { type?: number | string; notice_id?: number | string; url?:
 export async function openNotification(payload?: (Notification & { extras?: Notification }) | null): Promise<void> {
   const { type, notice_id, url } = payload?.extras ?? payload ?? {};
   if (String(type) === '0' && notice_id) openWhenReady('MsgDetail', { id: notice_id });
-  else if (String(type) === '1' && url) await openTarget(String(url), openWhenReady);
+  if (String(type) !== '1' || !url) return;
+  const target = String(url);
+  if (!isWebTarget(target) && !parseTarget(target)) console.log('Umeng notification route parse failed');
+  await openTarget(target, openWhenReady);
 }

@@ -106,6 +106,7 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     isLoading: paging.isLoading,
     /** From the first page on, as by pulling the list down. */
     refresh: () => start(refreshing),
+    more,
     /** Changes fields of one row. */
     patch: (id: unknown, fields: Partial<Row> | ((row: Row) => Partial<Row>)) =>
       edit(all =>

@@ -13,8 +13,8 @@ export type CourseParams = {
 };
 
 export const courseRoutes: Routes<CourseParams> = {
-  CourseDetailAli: {},
-  CourseDetail: {},
+  CourseDetailAli: { screen: () => import('./CourseDetailAli') },
+  CourseDetail: { screen: () => import('./CourseDetailAli') },
   CourseCommentAudit: {},
   AIPage: { slide: true },
 };

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useAppEvent } from '@/app/events';
+import { coreApi } from '@/net/endpoints';
+import { CampNoData } from '@/ui/CampNoData';
+import { CONST } from '@/ui/CONST';
+import { afterExam, ExamChapterRow, OutlinedButton, type ExamChapter } from '@/ui/ExamChapterRow';
+import { scaleSize } from '@/ui/scale';
+import { usePagedList } from '@/ui/usePagedList';
+
+import type { Id } from '@/app/routeTypes';
+
+type Props = {
+  typeId?: Id;
+  chapterId?: Id;
+  onLocked: (locked: boolean) => void;
+  onLeave: () => void;
+};
+
+/** The self-tests of the chapter. They stand in the course's page, which is long enough to hold all of them. */
+export function TestsTab({ typeId, chapterId, onLocked, onLeave }: Props) {
+  const list = usePagedList<ExamChapter>({
+    url: coreApi.examchapters,
+    params: page => ({ typeId, label_id: 1, ...page, chapter_id: chapterId ?? '' }),
+  });
+
+  useAppEvent('changeExamData', ({ typeId: test, answerId }) => {
+    if (Number(test) > 0) list.patch(test, row => afterExam(row, answerId));
+  });
+
+  const more = useEffectEvent(() => list.more());
+  const { length } = list.rows;
+  useEffect(() => {
+    if (length > 0) more();
+  }, [length]);
+
+  if (list.view.isLoading) return <ActivityIndicator style={styles.waiting} color={CONST.global.warnColor1} />;
+  if (list.view.error) {
+    return (
+      <CampNoData
+        emptymsg="哎呀，网络好像出了点问题"
+        nodatastyle={styles.empty}
+        btnView={<OutlinedButton title="点击重试" onPress={list.refresh} />}
+      />
+    );
+  }
+  if (length === 0) return <CampNoData emptymsg="暂无信息" nodatastyle={styles.empty} />;
+  return (
+    <View style={styles.list}>
+      {list.rows.map((exam, i) => (
+        <View key={exam.id} style={i > 0 && styles.line}>
+          <ExamChapterRow exam={exam} onLocked={onLocked} onLeave={onLeave} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { marginTop: scaleSize(120) },
+  empty: { height: scaleSize(600), justifyContent: 'center' },
+  list: { marginTop: scaleSize(16), backgroundColor: '#fff' },
+  line: { borderTopWidth: scaleSize(1), borderTopColor: CONST.global.septalLineColor },
+});

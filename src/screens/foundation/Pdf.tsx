@@ -1,0 +1,100 @@
+import { useRef } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+
+import { goBack } from '@/app/navigation';
+import { deviceInfo } from '@/platform/device';
+import { phone } from '@/platform/os';
+import { PdfView } from '@/platform/pdfView';
+import { requestPermission } from '@/platform/permissions';
+import { CONST } from '@/ui/CONST';
+import { MainButton } from '@/ui/MainButton';
+import { scaleSize } from '@/ui/scale';
+import { savePdf } from './savePdf';
+import { usePdf } from './usePdf';
+
+import type { ScreenProps } from '@/app/routeTypes';
+
+/** From this level on Android apps save into the downloads without asking. */
+const FREE_LEVEL = 29;
+
+// A document of the web, which can be saved to the phone
+export default function Pdf({ route }: ScreenProps<'Pdf'>) {
+  const { pdf, remotePdf, isPreparing, loadError, downloadProgress, retryPdf, fail } = usePdf(route.params?.fileAddress);
+  const permissionFunc = useSaving(remotePdf);
+  return (
+    <View style={styles.screen}>
+      {!isPreparing && loadError ? <Text style={styles.banner}>{loadError}</Text> : null}
+      {isPreparing ? (
+        <View style={styles.middle}>
+          <ActivityIndicator size="large" color={CONST.global.standardColor} />
+          <Text style={styles.text}>{downloadProgress > 0 ? `文档下载中 ${downloadProgress}%` : '文档加载中...'}</Text>
+        </View>
+      ) : pdf ? (
+        <PdfView source={pdf} onError={fail} style={styles.viewer} />
+      ) : (
+        <View style={styles.middle}>
+          <Text style={styles.text}>{loadError || 'PDF加载失败'}</Text>
+          {remotePdf ? <MainButton title="重新加载" look="plain" onPress={retryPdf} style={styles.retry} /> : null}
+        </View>
+      )}
+      <View style={styles.actions}>
+        <MainButton title="下载文档" onPress={permissionFunc} disabled={!remotePdf} style={styles.save} />
+        <MainButton title="返回" look="plain" onPress={goBack} />
+      </View>
+    </View>
+  );
+}
+
+/** What the button for saving does. Android keeps one copy for each opening of the screen, iOS as many as one likes. */
+function useSaving(address: string) {
+  const allowed = useRef(true);
+
+  const actualDownload = async () => {
+    allowed.current = false;
+    try {
+      const name = await savePdf(address);
+      if (phone.os === 'android') CONST.WToast(`已下载到系统下载目录：${name}`);
+    } catch (error) {
+      allowed.current = true;
+      CONST.WToast(error instanceof Error ? error.message : String(error));
+    }
+  };
+
+  return async () => {
+    if (phone.os === 'ios') return actualDownload();
+    if (!allowed.current) return CONST.WToast('请勿重复下载');
+    try {
+      const { apiLevel } = await deviceInfo();
+      if (apiLevel >= FREE_LEVEL || (await requestPermission('WRITE_EXTERNAL_STORAGE'))) await actualDownload();
+      else CONST.WToast('您需要给存储权限才能下载该文件');
+    } catch (error) {
+      console.log('The storage permission could not be asked for', error);
+    }
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#fff' },
+  banner: {
+    paddingVertical: scaleSize(16),
+    paddingHorizontal: scaleSize(32),
+    fontSize: CONST.global.fiveSize,
+    textAlign: 'center',
+    color: '#9A5B00',
+    backgroundColor: '#FFF4D9',
+  },
+  viewer: { flex: 1, backgroundColor: '#F5F3EE' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scaleSize(60) },
+  text: { marginTop: scaleSize(28), fontSize: CONST.global.fourSize, color: CONST.global.basicLightColor },
+  retry: { marginTop: scaleSize(40) },
+  actions: {
+    flexDirection: 'row',
+    gap: scaleSize(24),
+    paddingTop: scaleSize(20),
+    paddingBottom: scaleSize(40),
+    paddingHorizontal: scaleSize(32),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: '#EDEAE3',
+  },
+  save: { flex: 1 },
+});
