@@ -5,8 +5,6 @@ const written = [
   '@react-navigation',
   'expo',
   '@expo',
-  '@native-html',
-  '@quidone',
   'standard-navigation',
   'stringify-entities',
   'character-entities',
@@ -19,9 +17,9 @@ module.exports = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [
     `/node_modules/(?!(${written.join('|')}))`,
-    '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
+  testTimeout: 30000,
   maxWorkers: '50%',
 };

@@ -124,7 +124,8 @@ async function start() {
     ];
     const opened = await umeng()?.getInitialNotification?.();
     if (opened) openNotification(opened).catch(ignore);
-    setTimeout(() => syncPushDevice().catch(ignore), FIRST_BIND);
+    const first = setTimeout(() => syncPushDevice().catch(ignore), FIRST_BIND);
+    subscriptions?.push(() => clearTimeout(first));
   } catch (error) {
     console.log('Umeng initialization failed', error);
     throw error;

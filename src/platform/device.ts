@@ -9,6 +9,7 @@ export type DeviceInfo = {
   systemName: string;
   systemVersion: string;
   model: string;
+  deviceType: 'phone' | 'tablet';
   brand: string;
   /** Android's API level; 0 on iOS. */
   apiLevel: number;
@@ -23,6 +24,7 @@ export async function deviceInfo(): Promise<DeviceInfo> {
     systemName: Device.osName ?? (android ? 'Android' : 'iOS'),
     systemVersion: Device.osVersion ?? '',
     model: Device.modelName ?? '',
+    deviceType: Device.deviceType === Device.DeviceType.TABLET ? 'tablet' : 'phone',
     brand: Device.brand ?? '',
     apiLevel: Device.platformApiLevel ?? 0,
   };

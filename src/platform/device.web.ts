@@ -21,6 +21,7 @@ export async function deviceInfo(): Promise<DeviceInfo> {
     systemName: android ? 'Android' : 'iOS',
     systemVersion: android ? '14' : '17.5',
     model: android ? 'Pixel 8' : 'iPhone 15',
+    deviceType: 'phone',
     brand: android ? 'google' : 'Apple',
     apiLevel: android ? 34 : 0,
     ...(answerOf('Device.info') as Partial<DeviceInfo> | undefined),

@@ -12,6 +12,9 @@ import { overlays } from '@/ui/overlayState';
 
 import type { RouteName, RouteParams } from '@/app/routes';
 
+// What the last test started must not reach into the next.
+afterEach(() => disposeUmeng());
+
 export type Sent = {
   method: string;
   /** Without the base: "api/User/userCenter". */

@@ -1,6 +1,10 @@
+import { configure } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
 
 import { standIn } from '@/platform/standIns';
+
+// The first test of a file also waits for the screens to be read in, which takes a busy machine a while.
+configure({ asyncUtilTimeout: 10000 });
 
 // Tests run the phone's files. What a phone would add to them is put in place here: storage in
 // memory, and the native modules that the app calls by name.
@@ -31,6 +35,8 @@ jest.mock('react-native-webview', () => {
   };
 });
 
+jest.mock('react-native-pdf-renderer', () => ({ __esModule: true, default: 'PdfRendererView' }));
+
 jest.mock('react-native/Libraries/Components/ToastAndroid/ToastAndroid', () => ({
   __esModule: true,
   default: { show: jest.fn(), SHORT: 0, LONG: 1 },
@@ -47,6 +53,7 @@ jest.mock('@/platform/device', () => ({
       systemName: ios ? 'iOS' : 'Android',
       systemVersion: ios ? '17.5' : '14',
       model: ios ? 'iPhone 15' : 'Pixel 8',
+      deviceType: 'phone',
       brand: ios ? 'Apple' : 'google',
       apiLevel: ios ? 0 : 34,
       ...answerOf('Device.info'),

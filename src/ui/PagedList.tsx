@@ -13,6 +13,8 @@ import type { Foot } from './paging';
 type Props<Row> = {
   dataArray: Row[];
   isLoading?: boolean;
+  /** A first page has been there: the header stays while the rows of another tab are on their way. */
+  hasStarted?: boolean;
   error?: boolean;
   isRefreshing?: boolean;
   showFoot?: Foot;
@@ -34,8 +36,9 @@ type Props<Row> = {
 /** Draws a list that arrives page by page; `usePagedList` gives it most of what it needs. */
 export function PagedList<Row>(props: Props<Row>) {
   const { dataArray, isLoading, error, isRefreshing = false, onRefresh, onEndReached, listHeaderView } = props;
-  if (isLoading && !error) return <Waiting />;
-  if (error) return <LoadFailed onRetry={onRefresh} />;
+  const keepsHeader = props.hasStarted && !!listHeaderView;
+  if (isLoading && !error && !keepsHeader) return <Waiting />;
+  if (error && !keepsHeader) return <LoadFailed onRetry={onRefresh} />;
   return (
     <FlatList
       style={styles.list}
@@ -45,7 +48,7 @@ export function PagedList<Row>(props: Props<Row>) {
       renderItem={({ item, index }) => props.renderItemView(item, index)}
       ItemSeparatorComponent={props.isSeparator ? Divider : null}
       ListHeaderComponent={listHeaderView?.()}
-      ListFooterComponent={props._renderFooterView ? props._renderFooterView() : <StandardFoot {...props} />}
+      ListFooterComponent={<Footer {...props} />}
       refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
@@ -73,6 +76,12 @@ export const LoadFailed = ({ onRetry }: { onRetry?: () => void }) => (
   />
 );
 
+function Footer<Row>(props: Props<Row>): ReactNode {
+  if (props.error) return <LoadFailed onRetry={props.onRefresh} />;
+  if (props.isLoading) return <Waiting />;
+  return props._renderFooterView ? props._renderFooterView() : <StandardFoot {...props} />;
+}
+
 const Divider = () => <View style={styles.divider} />;
 
 /** Everything is there, more is coming, or there is nothing at all. */
@@ -95,8 +104,8 @@ function StandardFoot<Row>({ dataArray, showFoot, isRefreshing, isshowempy, empt
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  failed: { flex: 1, justifyContent: 'center', paddingBottom: scaleSize(160) },
+  waiting: { flex: 1, minHeight: scaleSize(300), alignItems: 'center', justifyContent: 'center' },
+  failed: { flex: 1, justifyContent: 'center', paddingTop: scaleSize(60), paddingBottom: scaleSize(160) },
   retry: { marginTop: scaleSize(40), width: scaleSize(300) },
   divider: { height: scaleSize(1), marginHorizontal: scaleSize(30), backgroundColor: CONST.global.septalLineColor },
   more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -37,6 +37,7 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
   const idOf = options.idOf ?? ((row: Row) => (row as { id?: unknown }).id);
   const [paging, setPaging] = useState<Paging<Row>>(opening);
   const [shownOf, setShownOf] = useState(of);
+  const [hasStarted, setHasStarted] = useState(false);
   // Replies to requests of an earlier run are dropped.
   const run = useRef(0);
   // The newest state, also for two calls within one frame.
@@ -58,6 +59,7 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     if (!isOk(reply)) return change(withoutPage(latest.current));
     const arrived = rows(reply!.data, reply!);
     change(withPage(latest.current, Array.isArray(arrived) ? arrived : [], pageSize, options.firstMayGoOn));
+    setHasStarted(true);
     options.onPage?.(reply!.data, next.pageNo);
   };
 
@@ -83,13 +85,17 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     setPaging(opening);
   }
 
-  // A late answer to something done under another tab must not touch the rows of this one.
+  // A late answer to something done under another tab must not touch the list of this one.
   const currentOf = useRef(of);
   useEffect(() => {
     currentOf.current = of;
   }, [of]);
+  const isCurrent = () => currentOf.current === of;
   const edit = (rows: (all: Row[]) => Row[]) => {
-    if (currentOf.current === of) change({ ...latest.current, dataArray: rows(latest.current.dataArray) });
+    if (isCurrent()) change({ ...latest.current, dataArray: rows(latest.current.dataArray) });
+  };
+  const refresh = async () => {
+    if (isCurrent()) await start(refreshing);
   };
 
   const more = () => {
@@ -105,7 +111,7 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     rows: paging.dataArray,
     isLoading: paging.isLoading,
     /** From the first page on, as by pulling the list down. */
-    refresh: () => start(refreshing),
+    refresh,
     more,
     /** Changes fields of one row. */
     patch: (id: unknown, fields: Partial<Row> | ((row: Row) => Partial<Row>)) =>
@@ -116,9 +122,15 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     /** `ends` takes what is left for everything there is. */
     remove: (id: unknown, { ends = false } = {}) => {
       edit(all => all.filter(row => !same(idOf(row), id)));
+      if (!isCurrent() || latest.current.isRefreshing) return;
       const left = latest.current.dataArray.length > 0;
-      if (ends) change({ ...latest.current, isLastPage: true, showFoot: left ? 1 : 0 });
-      else if (!left) change({ ...latest.current, showFoot: 0 });
+      if (ends) {
+        // A further page on its way would open the list again.
+        run.current += 1;
+        change({ ...latest.current, isLastPage: true, showFoot: left ? 1 : 0 });
+      } else if (!left) {
+        change({ ...latest.current, showFoot: 0 });
+      }
     },
     /** Puts a row behind another; without a known id at the top. */
     insertAfter: (id: unknown, row: Row) =>
@@ -130,10 +142,11 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     view: {
       dataArray: paging.dataArray,
       isLoading: paging.isLoading && !paging.error,
+      hasStarted,
       isRefreshing: paging.isRefreshing,
       error: paging.error,
       showFoot: paging.showFoot,
-      onRefresh: () => void start(refreshing),
+      onRefresh: () => void refresh(),
       onEndReached,
     },
   };

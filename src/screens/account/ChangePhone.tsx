@@ -10,18 +10,19 @@ import { usePhoneChange } from './usePhoneChange';
 
 // Replaces the phone number of the account
 export default function ChangePhone() {
-  const [phone, setPhone] = useState('');
+  const [typed, setTyped] = useState('');
   const [code, setCode] = useState('');
-  const { bound, time, ask, changePhone } = usePhoneChange(withoutBlanks);
+  const { bound, time, ask, changePhone } = usePhoneChange();
+  const phone = withoutBlanks(typed);
   return (
     <Screen title="更换手机号">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={formStyle}>
         <BoundPhone phone={bound} />
-        <PhoneField label="手机号" placeholder="请输入新手机号" value={phone} onChangeText={setPhone} />
+        <PhoneField label="手机号" placeholder="请输入新手机号" value={typed} onChangeText={setTyped} />
         <CodeField
           label="验证码"
           value={code}
-          onChangeText={setCode}
+          onChangeText={text => setCode(text.replace(/\D/g, ''))}
           time={time}
           ready={isPhone(phone)}
           onAsk={() => ask(phone)}

@@ -11,13 +11,11 @@ import { CodeField, PhoneField } from './PhoneFields';
 import { isPhone } from './smsCode';
 import { usePhoneChange } from './usePhoneChange';
 
-const asTyped = (phone: string) => phone;
-
-// An older look of the phone change, which only the academy opens
+// An older look of the phone change, which only the academy opens. It takes the number as typed, blanks included.
 export default function ChgPhone() {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
-  const { time, ask, changePhone } = usePhoneChange(asTyped);
+  const { time, ask, changePhone } = usePhoneChange();
   return (
     <Screen title="更换手机号">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={formStyle}>
@@ -26,6 +24,7 @@ export default function ChgPhone() {
           placeholder="请输入新手机号"
           value={phone}
           onChangeText={setPhone}
+          maxLength={undefined}
           before={
             <Text style={styles.area}>
               +86 <Icon name="chevron-down" size={24} />
@@ -36,7 +35,7 @@ export default function ChgPhone() {
           value={code}
           onChangeText={setCode}
           time={time}
-          ready={isPhone(phone) && !/\s/.test(phone)}
+          ready={isPhone(phone)}
           onAsk={() => ask(phone)}
         />
         <MainButton title="确认更换手机号" onPress={() => changePhone(phone, code)} />

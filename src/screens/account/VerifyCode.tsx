@@ -7,7 +7,7 @@ import { Screen } from '@/ui/Screen';
 import { SAMPLE_PHONE, StillButton } from './BindPhone';
 import { formStyle } from './BoundPhone';
 import { CodeField } from './PhoneFields';
-import { deviceFields, useSmsCode } from './smsCode';
+import { useSmsCode } from './smsCode';
 
 // A page for a code, which only the academy opens. It knows no number to send one to.
 export default function VerifyCode() {
@@ -23,7 +23,7 @@ export default function VerifyCode() {
           onChangeText={setCode}
           time={time}
           ready
-          onAsk={async () => request({ area_code: undefined, phone: undefined, ...(await deviceFields()) })}
+          onAsk={() => request({ area_code: undefined, phone: undefined })}
         />
         <StillButton />
       </View>

@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { coreApi } from '@/net/endpoints';
 import { isOk, postFetch, type RequestParams } from '@/net/request';
 import { alert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/device';
-import { phone as system } from '@/platform/os';
 import { CONST } from '@/ui/CONST';
 
 /** The calling code of every number. */
@@ -12,9 +11,10 @@ export const AREA_CODE = '86';
 
 const WAIT = 60;
 
+/** A number as typed may stand in groups. */
 export const withoutBlanks = (text: string): string => text.replace(/\s/g, '');
 
-export const isPhone = (text: string): boolean => /^1[3-9]\d{9}$/.test(withoutBlanks(text));
+export const isPhone = (number: string): boolean => /^1[3-9]\d{9}$/.test(number);
 
 export const isCode = (text: string): boolean => text.trim() !== '';
 
@@ -28,14 +28,14 @@ export const allRight = (checks: [passes: boolean, message: string][]): boolean 
   return !wrong;
 };
 
-export const phoneCheck = (text: string): [boolean, string] => [isPhone(text), '请输入有效手机号'];
-export const codeCheck = (text: string): [boolean, string] => [isCode(text), '请输入手机验证码'];
+export const phoneCheck = (number: string): [boolean, string] => [isPhone(number), '请输入有效手机号'];
+export const codeCheck = (code: string): [boolean, string] => [isCode(code), '请输入手机验证码'];
 
 /** What the academy wants to know of the phone whenever somebody proves a number. */
 export async function deviceFields() {
   const device = await deviceInfo();
   return {
-    device_type: system.os,
+    device_type: device.deviceType,
     model: device.model,
     system_name: device.systemName,
     system_version: device.systemVersion,
@@ -44,40 +44,31 @@ export async function deviceFields() {
   };
 }
 
+type Receiver = { area_code?: string; phone?: string };
+
 /** Asks for SMS codes, one a minute. `time` counts the seconds until the next. */
 export function useSmsCode() {
   const [time, setTime] = useState(0);
-  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
-  const closed = useRef(false);
+  const [counts, setCounts] = useState(false);
 
-  const stop = () => {
-    clearInterval(timer.current);
-    setTime(0);
-  };
-  const close = useEffectEvent(() => clearInterval(timer.current));
   useEffect(() => {
-    closed.current = false;
-    return () => {
-      closed.current = true;
-      close();
-    };
-  }, []);
+    if (!counts || time === 0) return;
+    const timer = setTimeout(() => setTime(time - 1), 1000);
+    return () => clearTimeout(timer);
+  }, [counts, time]);
 
   /** The countdown starts when the request has ended, in whichever way: the control never stays dead. */
-  const request = async (fields: RequestParams) => {
+  const request = async (receiver: Receiver, more: RequestParams = {}) => {
+    setCounts(false);
     setTime(WAIT);
-    await postFetch(coreApi.getValidCode, fields, reply => {
-      if (isOk(reply)) CONST.WToast('发送成功！');
-    });
-    if (closed.current) return;
-    clearInterval(timer.current);
-    timer.current = setInterval(() => {
-      setTime(left => {
-        if (left <= 1) clearInterval(timer.current);
-        return Math.max(left - 1, 0);
+    try {
+      await postFetch(coreApi.getValidCode, { ...receiver, ...(await deviceFields()), ...more }, reply => {
+        if (isOk(reply)) CONST.WToast('发送成功！');
       });
-    }, 1000);
+    } finally {
+      setCounts(true);
+    }
   };
 
-  return { time, request, stop };
+  return { time, request, stop: () => setTime(0) };
 }

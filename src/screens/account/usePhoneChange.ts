@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { goBack } from '@/app/navigation';
 import { coreApi } from '@/net/endpoints';
@@ -11,34 +11,36 @@ import type { Id } from '@/app/routeTypes';
 
 const READING_TIME = 2000;
 
-/** Binds another phone number to the account, proved by a code. `clean` is how a typed number is sent. */
-export function usePhoneChange(clean: (phone: string) => string) {
+/** Binds another phone number to the account, proved by a code. */
+export function usePhoneChange() {
   const [bound, setBound] = useState<Id>();
-  const sms = useSmsCode();
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [changed, setChanged] = useState(false);
+  const { time, request, stop } = useSmsCode();
 
   useEffect(() => {
     getFetch<{ user?: { phone?: Id } }>(coreApi.userInfo, {}, reply => {
       if (isOk(reply)) setBound(reply.data?.user?.phone);
     });
-    return () => clearTimeout(leaving.current);
   }, []);
 
-  const ask = async (phone: string) =>
-    sms.request({ area_code: AREA_CODE, phone: clean(phone), ...(await deviceFields()) });
+  // Whoever has left by then stays where they are.
+  useEffect(() => {
+    if (!changed) return;
+    const timer = setTimeout(goBack, READING_TIME);
+    return () => clearTimeout(timer);
+  }, [changed]);
 
   const changePhone = async (phone: string, code: string) => {
     if (!allRight([phoneCheck(phone), codeCheck(code)])) return;
-    if (same(clean(phone), bound)) return tellWrong('新手机号和当前绑定手机号一致，请重新输入！');
-    const fields = { dialling_code: AREA_CODE, phone: clean(phone), code, ...(await deviceFields()) };
+    if (same(phone, bound)) return tellWrong('新手机号和当前绑定手机号一致，请重新输入！');
+    const fields = { dialling_code: AREA_CODE, phone, code, ...(await deviceFields()) };
     await postFetch(coreApi.registerPhone, fields, reply => {
       if (!isOk(reply)) return;
-      sms.stop();
+      stop();
       CONST.WToast('手机号更换成功');
-      clearTimeout(leaving.current);
-      leaving.current = setTimeout(goBack, READING_TIME);
+      setChanged(true);
     });
   };
 
-  return { bound, time: sms.time, ask, changePhone };
+  return { bound, time, ask: (phone: string) => request({ area_code: AREA_CODE, phone }), changePhone };
 }

@@ -32,6 +32,6 @@ export const foundationRoutes: Routes<FoundationParams> = {
   WsIndex: { screen: () => import('./WsIndex'), header: 'shared', slide: true },
   NoNet: { screen: () => import('./NoNet') },
   Pdf: { screen: () => import('./Pdf'), header: 'shared', slide: true },
-  Divideo: {},
+  Divideo: { screen: () => import('./Divideo') },
   Logout: { screen: () => import('./Logout') },
 };

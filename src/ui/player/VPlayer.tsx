@@ -1,0 +1,139 @@
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { Image } from 'expo-image';
+
+import { PlainVideo, type PlainVideoHandle } from '@/platform/plainVideo';
+import { isOne } from '../text';
+import { clock } from './playerText';
+import { Slider } from './Slider';
+
+export type VPlayerHandle = {
+  /** Notes that the host shows it in full screen; its look does not depend on that. */
+  handleSetFull(full: boolean): void;
+};
+
+type Props = {
+  ref?: Ref<VPlayerHandle>;
+  videoUrl: string;
+  videoCover?: string;
+  /** The host decides on the size. */
+  videoWidth: number;
+  videoHeight: number;
+  /** 1 rounds the corners. */
+  borderRadius?: number;
+  muted?: boolean;
+};
+
+const STRIP_TIME = 5000;
+
+/** A small player for questions and answers: a cover, one button, and a strip of time that a tap shows. */
+export function VPlayer({ ref, videoUrl, videoCover, videoWidth, videoHeight, borderRadius, muted }: Props) {
+  const video = useRef<PlainVideoHandle>(null);
+  const [showVideoCover, setShowVideoCover] = useState(true);
+  const [showVideoControl, setShowVideoControl] = useState(false);
+  const [isPlaying, setIsPlaying] = useState(false);
+  const [currentTime, setCurrentTime] = useState(0);
+  const [duration, setDuration] = useState(0);
+  const playFromBeginning = useRef(false);
+  const isFullScreen = useRef(false);
+  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(hiding.current), []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      handleSetFull: full => {
+        isFullScreen.current = full;
+      },
+    }),
+    [],
+  );
+
+  const onPressPlayButton = () => {
+    setIsPlaying(!isPlaying);
+    setShowVideoCover(false);
+    if (!playFromBeginning.current) return;
+    video.current?.seek(0);
+    playFromBeginning.current = false;
+  };
+
+  const hideControl = () => {
+    clearTimeout(hiding.current);
+    setShowVideoControl(!showVideoControl);
+    if (!showVideoControl) hiding.current = setTimeout(() => setShowVideoControl(false), STRIP_TIME);
+  };
+
+  const onSliderValueChanged = (seconds: number) => {
+    video.current?.seek(seconds);
+    setCurrentTime(seconds);
+    setIsPlaying(true);
+    setShowVideoCover(false);
+  };
+
+  const rounded = isOne(borderRadius) && styles.rounded;
+  return (
+    <View style={[styles.box, rounded, { width: videoWidth, height: videoHeight }]}>
+      <PlainVideo
+        ref={video}
+        uri={videoUrl}
+        playing={isPlaying}
+        muted={muted}
+        onLoad={setDuration}
+        onProgress={position => isPlaying && setCurrentTime(position)}
+        onEnd={() => {
+          setCurrentTime(0);
+          setIsPlaying(false);
+          playFromBeginning.current = true;
+        }}
+      />
+      {showVideoCover && videoCover ? <Image source={videoCover} style={styles.fill} contentFit="cover" /> : null}
+      <Pressable style={[styles.fill, styles.centre, !isPlaying && styles.dimmed]} onPress={hideControl}>
+        <Pressable
+          style={styles.button}
+          onPress={onPressPlayButton}
+          accessibilityRole="button"
+          accessibilityLabel={isPlaying ? '暂停' : '播放'}
+        >
+          <MaterialIcons name={isPlaying ? 'pause' : 'play-arrow'} size={32} color="#fff" />
+        </Pressable>
+      </Pressable>
+      {showVideoControl && (
+        <View style={styles.strip}>
+          <Text style={styles.time}>
+            {clock(currentTime)}/{clock(duration)}
+          </Text>
+          <Slider label="播放进度" value={currentTime} max={duration} onChoose={onSliderValueChanged} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden', backgroundColor: '#000' },
+  rounded: { borderRadius: 8 },
+  fill: { position: 'absolute', inset: 0 },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  dimmed: { backgroundColor: 'rgba(0,0,0,0.2)' },
+  button: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: 'rgba(0,0,0,0.45)',
+  },
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    height: 44,
+    paddingHorizontal: 14,
+    backgroundColor: 'rgba(0,0,0,0.55)',
+  },
+  time: { fontSize: 12, color: '#fff', fontVariant: ['tabular-nums'] },
+});
