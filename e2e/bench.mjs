@@ -6,10 +6,11 @@ import { gzipSync } from 'node:zlib';
 import { buildSample, buildWeb, UNSHAKEN } from '../scripts/buildWeb.mjs';
 import { serveAcademy } from './academy.mjs';
 import { launch, newPhone } from './browser.mjs';
+import { measureScrolling } from './scrolling.mjs';
 import { serveBuild } from './serveBuild.mjs';
 
 // `npm run bench`: how long the app takes to start, measured against an empty Expo page in the same
-// run, so that the figure means the same on every machine.
+// run, so that the figure means the same on every machine; and how smoothly a long list scrolls.
 
 const PAIRS = 11;
 const SLOWER = 4;
@@ -92,6 +93,11 @@ try {
   const { size, packed } = firstScript(builds.app);
   console.log(`Start: ${ratio.toFixed(2)} × an empty page (${Math.round(own)} ms to ${Math.round(least)} ms)`);
   console.log(`First script: ${kB(size)}, ${kB(packed)} packed`);
+
+  const { rows, late, held } = await measureScrolling(browser, builds.app);
+  const [early, end] = held.map(({ heap, elements }) => `${kB(heap)} and ${elements} elements`);
+  console.log(`Scrolling ${rows} rows: ${(100 * late).toFixed(1)} % of the frames took longer than 1/60 s`);
+  console.log(`Held near the start: ${early}; at the end: ${end}`);
 } finally {
   for (const each of opened) await each.close();
   rmSync(folder, { recursive: true, force: true });

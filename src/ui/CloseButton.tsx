@@ -5,9 +5,9 @@ import { Icon } from './Icon';
 import { scaleSize } from './scale';
 
 /** The cross in the corner of a dialog. */
-export const CloseButton = ({ onPress }: { onPress: () => void }) => (
+export const CloseButton = ({ onPress, left = false }: { onPress: () => void; left?: boolean }) => (
   <Pressable
-    style={styles.close}
+    style={[styles.close, left ? styles.left : styles.right]}
     onPress={onPress}
     hitSlop={12}
     accessibilityRole="button"
@@ -18,5 +18,7 @@ export const CloseButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  close: { position: 'absolute', top: scaleSize(24), right: scaleSize(24), zIndex: 1 },
+  close: { position: 'absolute', top: scaleSize(24), zIndex: 1 },
+  left: { left: scaleSize(24) },
+  right: { right: scaleSize(24) },
 });
