@@ -21,7 +21,7 @@ export class Learner implements Person {
     city: '杭州市',
     city_code: '330100',
     area: '西湖区',
-    area_code: '330106',
+    area_code: '330104',
     partitionid: '3',
     signature: '',
   };

@@ -35,9 +35,9 @@ export class Posts {
   constructor(learner: Learner) {
     this.list = Array.from({ length: 340 }, (_, index) => {
       const person = index % 12 === 4 ? learner : classmates[(index * 7) % classmates.length];
-      // Nobody writes the same thing twice in a row.
-      const round = Math.floor(index / classmates.length);
-      const [content, picture, photos] = texts[((index + round) * 5) % texts.length];
+      // Shifted by five each time round, so that nobody writes the same thing twice in a row.
+      const round = Math.floor(index / texts.length);
+      const [content, picture, photos] = texts[(index + round * 5) % texts.length];
       const circle = circles[index % circles.length];
       return {
         id: 5001 + index,

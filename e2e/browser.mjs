@@ -83,18 +83,25 @@ export function watchTraffic(page) {
 
 /** Waits until nothing loads or moves any more, or until the time is over. */
 export async function settle(page, traffic, limit = 20_000) {
-  const end = Date.now() + limit;
+  const start = Date.now();
+  const end = start + limit;
   const stillMoves = () =>
     page.evaluate(
       () =>
         document.fonts.status === 'loading' ||
-        [...document.images].some(image => !image.complete) ||
+        // Pictures outside the window wait until somebody scrolls there.
+        [...document.images].some(image => {
+          const { top, bottom } = image.getBoundingClientRect();
+          return !image.complete && image.checkVisibility() && top < innerHeight && bottom > 0;
+        }) ||
         document.getAnimations().some(({ playState, effect }) => {
           return playState === 'running' && effect?.getComputedTiming().endTime !== Infinity;
         }),
     );
   while (Date.now() < end) {
-    if (traffic.quietFor() >= 400 && !(await stillMoves())) return true;
+    // What a press starts takes a moment to begin.
+    const quiet = Math.min(traffic.quietFor(), Date.now() - start);
+    if (quiet >= 400 && !(await stillMoves())) return true;
     await page.waitForTimeout(50);
   }
   return false;

@@ -53,7 +53,7 @@ export const study: Area = (router, { progress }) => {
       typeId: course.id,
       txtchuck: 1,
       repeat_method: 1,
-      try_play: 5,
+      try_play: 1,
       study_chapter_id: place?.chapter ?? 0,
       study_learn_time: place?.seconds ?? 0,
       is_comment: 1,

@@ -45,6 +45,13 @@ const save = disc(
   '#F58B00',
   line('<path d="M24 12.500V28.500M17.500 22.500L24 29L30.500 22.500M13.500 28.500V33A2.500 2.500 0 0 0 16 35.500H32A2.500 2.500 0 0 0 34.500 33V28.500"/>', '#fff'),
 );
+/** The tabs of the daily practice: outlined, and filled for the one that is shown. */
+const tab = (shapes: string, on: boolean) =>
+  line(shapes.replace(/<(circle|path) /g, on ? '<$1 fill="#FFCA2D" ' : '<$1 '), on ? '#171717' : '#5A5A5A', 3.600);
+const clock = '<circle cx="24" cy="24" r="17"/><polyline points="24 14.500 24 24.500 30.500 28"/>';
+const ranking =
+  '<path d="M6 39.500V25A2.500 2.500 0 0 1 8.500 22.500H17.500V39.500ZM30.500 39.500V28H39.500A2.500 2.500 0 0 1 42 30.500V39.500Z"/>' +
+  '<path d="M17.500 39.500V12.500A2.500 2.500 0 0 1 20 10H28A2.500 2.500 0 0 1 30.500 12.500V39.500Z"/>';
 const person =
   '<rect width="48" height="48" fill="#FFE7AC"/><circle cx="24" cy="19" r="8.500" fill="#fff"/><path d="M7 48C7.500 36.500 14.500 31 24 31C33.500 31 40.500 36.500 41 48Z" fill="#fff"/>' +
   '<path d="M24 10.500C24 7 26.500 5 30 5C30 8.500 27.500 10.500 24 10.500Z" fill="#8DA45A"/>';
@@ -92,6 +99,10 @@ export const icons: Record<string, Fixed> = {
   'Uploads/files/web/20220310/442889621646890445889.png': icon(moments),
   'Uploads/files/web/20220310/73231806201646890050097.png': icon(save),
   'Uploads/files/web/20220916/30045592181663297785408.png': icon(person),
+  'Uploads/files/web/tabs/clock.png': icon(tab(clock, false)),
+  'Uploads/files/web/tabs/clock-on.png': icon(tab(clock, true)),
+  'Uploads/files/web/tabs/ranking.png': icon(tab(ranking, false)),
+  'Uploads/files/web/tabs/ranking-on.png': icon(tab(ranking, true)),
   'Uploads/files/web/watermark.png': {
     width: 240,
     height: 60,

@@ -1,7 +1,9 @@
-import { lazy, useEffect, useState } from 'react';
+import { lazy, useEffect, useState, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 
 import { onNavigatorBack } from '@/platform/backButton';
+import { useBottomBarHeight, useScreenSize } from '@/platform/screen';
 import { screenAddresses } from '@/platform/screenAddresses';
 import { Stack } from '@/platform/stackNavigator';
 import { StatusBar } from '@/platform/statusBar';
@@ -27,6 +29,8 @@ const screens = Object.entries<Route>(routes).flatMap(([name, { screen, header, 
           name,
           component: lazy(screen),
           options: {
+            // The stack's own header would show the route's name.
+            title: '',
             headerShown: header !== undefined,
             header: header === 'shared' ? Header : undefined,
             animation: slide && ('slide_from_right' as const),
@@ -68,7 +72,7 @@ export function AppNavigator() {
         }}
         onUnhandledAction={() => {}}
       >
-        <Stack.Navigator initialRouteName={initialRouteName} screenLayout={WhileLoading}>
+        <Stack.Navigator initialRouteName={initialRouteName} screenLayout={layout}>
           <Stack.Screen name="Home" component={HomeTabs} options={{ headerShown: false }} />
           {screens.map(screen => (
             <Stack.Screen key={screen.name} {...screen} />
@@ -78,6 +82,23 @@ export function AppNavigator() {
     </>
   );
 }
+
+/**
+ * Android's own buttons lie over the app, so every screen ends above them; a video on a turned phone
+ * fills it. On iOS a screen reaches the bottom edge.
+ */
+function StackScreen({ children }: { children: ReactElement }) {
+  const covered = useBottomBarHeight();
+  const { width, height } = useScreenSize();
+  return (
+    <View style={[styles.screen, { paddingBottom: CONST.isANDROID && height > width ? covered : 0 }]}>
+      <WhileLoading>{children}</WhileLoading>
+    </View>
+  );
+}
+
+// The navigator calls this itself, so hooks have to wait for the component in it.
+const layout = ({ children }: { children: ReactElement }) => <StackScreen>{children}</StackScreen>;
 
 /** The guide on the first launch, from then on the home tabs. */
 function useFirstScreen() {
@@ -111,3 +132,5 @@ const titleOf = (params: object | undefined) =>
   params && 'name' in params && typeof params.name === 'string' ? params.name : '青禾岚舟';
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#ffffff' } };
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

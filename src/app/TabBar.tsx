@@ -1,6 +1,7 @@
 import { Image, Pressable, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import { CommonActions } from '@react-navigation/native';
 
+import { useBottomBarHeight } from '@/platform/screen';
 import { CONST } from '@/ui/CONST';
 import { scaleSize } from '@/ui/scale';
 
@@ -20,6 +21,9 @@ type Props = TabBarProps & {
 
 /** The row of tabs at the bottom. A tab hides it with its route parameter `tabBarVisible`. */
 export function TabBar({ state, navigation, tabs, icons, height, centred, mayOpen }: Props) {
+  const bottomBar = useBottomBarHeight();
+  // An iPhone's line to swipe from lies below the labels, partly in the bar's own lower edge.
+  const room = CONST.isIOS ? Math.max(0, bottomBar - scaleSize(20)) : 0;
   const current = state.routes[state.index];
   if ((current.params as TabParams)?.tabBarVisible === false) return null;
 
@@ -28,11 +32,11 @@ export function TabBar({ state, navigation, tabs, icons, height, centred, mayOpe
     if (route.key === current.key || event.defaultPrevented) return;
     (route.params as TabParams)?.handleInit?.();
     if (mayOpen && !(await mayOpen(route.name))) return;
-    navigation.dispatch(CommonActions.navigate({ name: route.name, merge: true, params: undefined }));
+    navigation.dispatch(CommonActions.navigate(route.name, undefined, { merge: true }));
   };
 
   return (
-    <View style={[styles.bar, { height: scaleSize(height) }]} accessibilityRole="tablist">
+    <View style={[styles.bar, { height: scaleSize(height) + room, paddingBottom: room }]} accessibilityRole="tablist">
       {state.routes.map(route => {
         const focused = route.key === current.key;
         return (

@@ -1,14 +1,18 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 
-import { getItem, setItem } from '@/platform/storage';
+import { getAllKeys, getItem, removeItems, setItem } from '@/platform/storage';
 import { openApp, signedIn } from '@/testing/app';
 import { CONST } from '@/ui/CONST';
 import { AppEntry } from './AppEntry';
-import { navigate, openRoute, push } from './navigation';
+import { localWipe } from './localWipe';
+import { navigate, navigationRef, openRoute, push } from './navigation';
 
 const tabs = () => screen.getAllByRole('tab').map(tab => tab.props.accessibilityLabel ?? '');
 const hardwareBack = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+const openScreens = () => navigationRef.getRootState()?.routes.map(route => route.name);
+const calls = (method: string) => globalThis.nativeCalls.filter(call => call.method === method).length;
 
 test('the first launch shows the guide, which leads to the home tabs for good', async () => {
   const app = await openApp(undefined, undefined, { keys: { isFirst: 'yes' } });
@@ -19,16 +23,32 @@ test('the first launch shows the guide, which leads to the home tabs for good', 
 });
 
 test.each([
-  [{ is_examine: 0 }, 5],
-  [{}, 5],
-  [{ is_examine: 1 }, 4],
-  [{ is_examine: '1' }, 4],
-])('with %j there are %i home tabs', async (data, count) => {
-  const app = await openApp(undefined, undefined, {
-    answers: { 'api/Indexnotoken/getVersion': { code: 200, data } },
-  });
+  [{ code: 200, data: { is_examine: 0 } }, 5, 'Queans'],
+  [{ code: 200, data: {} }, 5, 'Queans'],
+  [{ code: 200, data: { is_examine: 1 } }, 4, 'Index'],
+  [{ code: 200, data: { is_examine: '1' } }, 4, 'Index'],
+  [{ code: 500, data: { is_examine: 0 } }, 4, 'Index'],
+])('after %j there are %i home tabs, and the way to the Q&A ends on %s', async (reply, count, shown) => {
+  const app = await openApp(undefined, undefined, { answers: { 'api/Indexnotoken/getVersion': reply } });
   await waitFor(() => expect(app.sent('api/Indexnotoken/getVersion').length).toBeGreaterThan(2));
   await waitFor(() => expect(tabs()).toHaveLength(count));
+  await act(async () => openRoute('Queans'));
+  expect(app.currentRoute()).toBe(shown);
+});
+
+test('a tab hides the bar, and closes its overlays before it is shown again', async () => {
+  const app = await openApp('Me', { tabBarVisible: false });
+  expect(screen.queryAllByRole('tab')).toEqual([]);
+  const handleInit = jest.fn();
+  await act(async () => openRoute('Me', { tabBarVisible: true, handleInit }));
+  fireEvent.press(screen.getByText('首页'));
+  await waitFor(() => expect(app.currentRoute()).toBe('Index'));
+  for (const press of [1, 2]) await act(async () => void fireEvent.press(screen.getByText('我的'), press));
+  expect([app.currentRoute(), app.currentParams(), handleInit.mock.calls.length]).toEqual([
+    'Me',
+    { tabBarVisible: true, handleInit },
+    1,
+  ]);
 });
 
 test.each([
@@ -44,13 +64,33 @@ test.each([
   await waitFor(() => expect([CONST.isWx, CONST.isAndroidVersionWx]).toEqual([isWx, version]));
 });
 
-test('iOS asks for consent before the guide can be used', async () => {
+test('iOS shows nothing of WeChat as long as the academy has not answered', async () => {
+  const answers = { 'api/Indexnotoken/getVersion': { code: '200', data: { is_examine: 0 } } };
+  const app = await openApp(undefined, undefined, { os: 'ios', answers });
+  await waitFor(() => expect(app.sent('api/Indexnotoken/getVersion').length).toBeGreaterThan(2));
+  await act(async () => {});
+  expect(CONST.isWx).toBeUndefined();
+});
+
+test('iOS asks for consent before the guide can be used, until it is stored', async () => {
   await openApp('Welcom', undefined, { os: 'ios' });
   expect(await screen.findByText('隐私指引概要')).toBeTruthy();
-  expect(await getItem('protocol')).toBeNull();
+  const full = new Error('存储已满');
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(full).mockRejectedValueOnce(full);
+  await act(async () => void fireEvent.press(screen.getByText('同意')));
+  expect(screen.getByText('隐私指引概要')).toBeTruthy();
+  expect([await getItem('protocol'), calls('initialize')]).toEqual([null, 0]);
   fireEvent.press(screen.getByText('同意'));
   await waitFor(() => expect(screen.queryByText('隐私指引概要')).toBeNull());
+  await waitFor(() => expect(calls('initialize')).toBe(1));
   expect(await getItem('protocol')).toBe('agreenment');
+});
+
+test('whoever refuses leaves the app, which stores no consent', async () => {
+  const exit = jest.spyOn(BackHandler, 'exitApp').mockClear().mockImplementation(() => {});
+  await openApp('Welcom', undefined, { os: 'ios' });
+  fireEvent.press(await screen.findByText('不同意退出'));
+  expect([exit.mock.calls.length, await getItem('protocol')]).toEqual([1, null]);
 });
 
 test('the rankings belong to a signed-in learner', async () => {
@@ -78,8 +118,33 @@ test('navigating goes back to an open screen, and to an open tab; unknown names 
   expect(app.currentRoute()).toBe('Index');
 });
 
+test('a double tap opens one screen; another one of the same name opens', async () => {
+  await openApp();
+  for (const customerId of [1005, 1005, 1006]) await act(async () => push('MainCenter', { customerId }));
+  expect(openScreens()).toEqual(['Home', 'MainCenter', 'MainCenter']);
+});
+
+test('the start page makes room for the tabs, also under the page that its picture opens', async () => {
+  const app = await openApp('Load', undefined, { keys: signedIn });
+  fireEvent.press(await screen.findByLabelText('查看详情'));
+  await waitFor(() => expect(app.currentRoute()).toBe('ws'));
+  await waitFor(() => expect(openScreens()).toEqual(['Home', 'Home', 'ws']));
+});
+
+test('signing out leaves nothing of the account and starts anew', async () => {
+  const app = await openApp('settings', undefined, { keys: { userOpenid: signedIn.userOpenid, askinfo: '{}' } });
+  await act(() => localWipe());
+  expect([app.currentRoute(), openScreens()]).toEqual(['Index', ['Home']]);
+  expect(await Promise.all(['protocol', 'isFirst', 'userOpenid', 'askinfo'].map(getItem))).toEqual([
+    'agreenment',
+    'false',
+    null,
+    null,
+  ]);
+});
+
 test('the last press of the back button leaves the app', async () => {
-  const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const exit = jest.spyOn(BackHandler, 'exitApp').mockClear().mockImplementation(() => {});
   const now = jest.spyOn(Date, 'now').mockReturnValue(100_000);
   const app = await openApp();
   await hardwareBack();
@@ -92,10 +157,11 @@ test('the last press of the back button leaves the app', async () => {
   now.mockRestore();
 });
 
-test('Android renders only when its consent is on record', async () => {
+test('Android renders only when its consent is on record; the very first screen is the guide', async () => {
   await openApp().then(app => app.view.unmount());
+  await removeItems(await getAllKeys());
   render(<AppEntry />);
   expect(screen.toJSON()).toBeNull();
-  await waitFor(() => expect(screen.getAllByRole('tab').length).toBeGreaterThan(3));
-  expect(await getItem('protocol')).toBe('agreenment');
+  await screen.findByText('立即体验');
+  expect(await Promise.all(['protocol', 'isFirst'].map(getItem))).toEqual(['agreenment', 'false']);
 });

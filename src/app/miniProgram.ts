@@ -5,6 +5,7 @@ import { getFetch, isOk, type ApiReply } from '@/net/request';
 import { nativeModule } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
 import { CONST } from '@/ui/CONST';
+import { useBusy } from '@/ui/useBusy';
 import { isWeChatInstalled } from './share';
 
 /** The academy's WeChat mini program, as its web host describes it. */
@@ -38,6 +39,7 @@ async function launch(request: LaunchRequest) {
 export function useMiniProgram({ quiet = false } = {}) {
   const info = useRef<MiniProgramInfo>(undefined);
   const closed = useRef(false);
+  const oneAtATime = useBusy();
   useEffect(() => {
     closed.current = false;
     return () => {
@@ -51,22 +53,22 @@ export function useMiniProgram({ quiet = false } = {}) {
     });
   };
 
-  const open = async (page: PathField) => {
-    if (!quiet) CONST.WModal({ data: '处理中' });
-    try {
-      if (!info.current) await load();
-      if (!info.current || closed.current) return;
-      const { userName, miniProgramType, [page]: path } = info.current;
-      const possible = await canLaunch();
-      if (!quiet) CONST.WModal();
-      if (possible) await launch({ userName, miniProgramType, path });
-      else CONST.WToast('请安装微信');
-    } catch {
-      // WeChat could not be asked; the screen stays as it is.
-    } finally {
-      if (!quiet) CONST.WModal();
-    }
+  /** What WeChat is asked to open: `false` where WeChat is missing, nothing when the academy told nothing. */
+  const prepare = async (page: PathField): Promise<LaunchRequest | false | undefined> => {
+    if (!info.current) await load();
+    if (!info.current || closed.current) return undefined;
+    const { userName, miniProgramType, [page]: path } = info.current;
+    return (await canLaunch()) ? { userName, miniProgramType, path } : false;
   };
+
+  const open = (page: PathField) =>
+    oneAtATime(async () => {
+      if (!quiet) CONST.WModal({ data: '处理中' });
+      const request = await prepare(page).catch(() => undefined);
+      if (!quiet) CONST.WModal();
+      if (request) launch(request).catch(() => {});
+      else if (request === false) CONST.WToast('请安装微信');
+    });
 
   return { load, open };
 }

@@ -27,8 +27,20 @@ export function openRoute(name: string, params?: object): void {
   dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
+const SECOND_TAP = 500;
+let pushedAt = 0;
+
+/** A finger that taps twice wants the screen once. */
+function isSecondTap(name: string, params?: object): boolean {
+  if (Date.now() - pushedAt > SECOND_TAP || !navigationRef.isReady()) return false;
+  const open = navigationRef.getCurrentRoute();
+  return open?.name === name && JSON.stringify(open.params) === JSON.stringify(params);
+}
+
 /** Always a new screen on top. */
 export function push<N extends RouteName>(name: N, ...[params]: Params<N>): void {
+  if (isSecondTap(name, params)) return;
+  pushedAt = Date.now();
   dispatch(StackActions.push(name, params));
 }
 

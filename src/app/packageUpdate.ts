@@ -19,7 +19,9 @@ async function openStore() {
   }
 }
 
-async function install(path: string) {
+async function install(file: string) {
+  // The installer wants a file's name, not an address.
+  const path = file.replace(/^file:\/\//, '');
   try {
     await nativeModule<Installer>('CustomAutoInstallModule')?.startAutoInstall?.(JSON.stringify({ path }));
   } catch (error) {

@@ -98,8 +98,12 @@ test('a bind that is answered after signing out leaves nothing of the user, and 
   await unbindCurrentPushDevice();
   const second = syncPushDeviceAfterLogin('another user');
   await jest.advanceTimersByTimeAsync(100);
-  answers.forEach((answer, i) => answer({ code: 200, data: { alias: `user ${i}` } }));
-  await Promise.all([first, second]);
+  answers[0]({ code: 200, data: { alias: 'user 0' } });
+  await first;
+  const third = syncPushDevice();
+  await jest.advanceTimersByTimeAsync(100);
+  answers[1]({ code: 200, data: { alias: 'user 1' } });
+  await Promise.all([second, third]);
   expect(paths(requests)).toEqual(['api/Push/bind', 'api/Push/unbind', 'api/Push/bind']);
   expect([native('setAlias'), await getItem('umengPushAlias')]).toEqual([[['user 1']], 'user 1']);
 });

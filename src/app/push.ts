@@ -148,10 +148,12 @@ function followAppState(state: string) {
 /** Registers this device with the academy for the signed-in user. */
 export async function syncPushDevice(): Promise<Reply | undefined> {
   await initializeUmeng();
-  binding ??= bind().finally(() => {
-    binding = undefined;
+  if (binding) return binding;
+  const own = bind().finally(() => {
+    if (binding === own) binding = undefined;
   });
-  return binding;
+  binding = own;
+  return own;
 }
 
 async function bind(): Promise<Reply | undefined> {

@@ -24,9 +24,10 @@ type ShareBridge = { shareTo(request: ShareRequest, done: () => void): void };
 export const isWeChatInstalled = () =>
   new Promise<boolean>(resolve => wxBridge.manager.isWeChatInstalled(installed => resolve(installed)));
 
-/** Hands something to WeChat; what becomes of it there is not told. */
-export async function shareTo(request: ShareRequest): Promise<void> {
-  if (await isWeChatInstalled()) nativeModule<ShareBridge>('jShare')?.shareTo?.(request, () => {});
+/** Hands something to WeChat; what becomes of it there is not told. It wants a file's name, not an address. */
+export async function shareTo({ imagePath, ...request }: ShareRequest): Promise<void> {
+  const file = imagePath && { imagePath: imagePath.replace(/^file:\/\//, '') };
+  if (await isWeChatInstalled()) nativeModule<ShareBridge>('jShare')?.shareTo?.({ ...request, ...file }, () => {});
   else CONST.WToast('请安装微信');
 }
 

@@ -14,7 +14,7 @@ type Named = (file: Picked) => string;
 
 /** A number of up to `digits` digits, then the time: no two uploads share it. */
 export const random_string = (digits: number): string =>
-  BigInt(Math.ceil(Math.random() * 10 ** digits)).toString() + Date.now();
+  `${Math.ceil(Math.random() * 10 ** digits)}${Date.now()}`;
 
 const EXTENSIONS: Record<string, string> = { jpeg: 'jpg', quicktime: 'mov', 'svg+xml': 'svg' };
 

@@ -1,8 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
+import { navigationRef } from '@/app/navigation';
 import { answerRequests, openApp, signedIn } from '@/testing/app';
 import { getItem, removeItems, setItem } from '@/platform/storage';
-import { getFetch, getRequest, postFetch, toForm } from './request';
+import { gate, getFetch, getRequest, postFetch, toForm } from './request';
 import { settings } from './settings';
 
 const api = `${settings.server}api/Sample/one`;
@@ -90,6 +91,19 @@ test('an expired login leads to the login screen, unless somebody has signed in 
   expect([await getItem('userToken'), await getItem('userOpenid')]).toEqual([null, null]);
   expect(callback).toHaveBeenCalledTimes(2);
   expect(app.toasts()).toEqual([]);
+});
+
+test('a guest who presses twice gets one login screen', async () => {
+  await openApp(undefined, undefined, { keys: { userToken: settings.guestToken } });
+  const action = jest.fn();
+  await act(async () => void (await Promise.all([gate(action), gate(action)])));
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'Login']);
+  expect(action).not.toHaveBeenCalled();
+});
+
+test('half an emoji in a search ends like a broken connection', async () => {
+  answerRequests();
+  await expect(getFetch(api, { keyword: '茶\ud83c' })).resolves.toBeUndefined();
 });
 
 test('an answer after 30 seconds counts as none', async () => {

@@ -1,5 +1,5 @@
 import { appStores, hasConsent } from '@/app/stores';
-import { openRoute, push } from '@/app/navigation';
+import { openRoute } from '@/app/navigation';
 import { deviceInfo } from '@/platform/device';
 import { getItem, removeItems } from '@/platform/storage';
 import { CONST } from '@/ui/CONST';
@@ -56,9 +56,8 @@ async function request<T>(
   }
   const reply = await transport(String(url), params);
   if (reply && typeof callback === 'function') {
-    const deliver = isOk(reply) || (await getErrorResponse(reply, session));
     try {
-      if (deliver) callback(reply);
+      if (isOk(reply) || (await getErrorResponse(reply, session))) callback(reply);
     } catch (error) {
       console.log('A reply could not be handled', error);
     }
@@ -101,10 +100,11 @@ function inTime(answer: Promise<Response>): Promise<Response> {
 }
 
 export async function getRequest(url: string, params: RequestParams): Promise<ApiReply | undefined> {
-  const query = Object.entries(params)
-    .map(([field, value]) => `${field}=${encodeURIComponent(String(value))}`)
-    .join('&');
   try {
+    // Half an emoji, as a length limit leaves it, can't be encoded.
+    const query = Object.entries(params)
+      .map(([field, value]) => `${field}=${encodeURIComponent(String(value))}`)
+      .join('&');
     const response = await inTime(
       fetch(`${url}${url.includes('?') ? '&' : '?'}${query}`, {
         method: 'GET',
@@ -170,12 +170,12 @@ export const isGuest = async (): Promise<boolean> => (await getItem('userToken')
 
 /** Goes on with a signed-in user, and with anybody else to the login screen. */
 export async function gate(action: () => void): Promise<void> {
-  if (await isGuest()) push('Login');
+  if (await isGuest()) openRoute('Login');
   else action();
 }
 
 /** The same for what belongs to a WeChat identity. */
 export async function gateOpenId(action: () => void): Promise<void> {
   if (await getItem('userOpenid')) action();
-  else push('Login');
+  else openRoute('Login');
 }

@@ -4,7 +4,10 @@
  */
 const academy = process.env.EXPO_PUBLIC_ACADEMY ?? 'http://localhost:4100/';
 
-/** Web pages, the share wrapper, the upload policy and the payment parameters. */
+/**
+ * Web pages, the share wrapper, the upload policy and the payment parameters. Every address that contains this base
+ * gets the open id in place of the session token, so `server` must not lie below it.
+ */
 const webHost = process.env.EXPO_PUBLIC_WEB_HOST ?? `${academy}web/`;
 
 /** Pictures and other stored files; storage paths ("Uploads/…") are appended to it. */
@@ -42,4 +45,6 @@ export const settings = {
   articleEditor: process.env.EXPO_PUBLIC_ARTICLE_EDITOR ?? 'editor.example',
   defaultAvatar: 'Uploads/files/web/20220916/30045592181663297785408.png',
   defaultCover: 'Uploads/files/web/20221118/12939334621668762699778.jpg',
+  /** On the avatar of everybody whose `user_role` is 1. */
+  roleBadge: `${webHost}static/images/smallzyz.png`,
 } as const;

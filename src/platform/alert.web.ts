@@ -39,6 +39,3 @@ function paragraphs(title: string, message?: string): HTMLElement[] {
       return element;
     });
 }
-
-/** Whether a dialog is open: the back button does nothing then, as on a phone. */
-export const alertIsOpen = () => document.querySelector('.system-dialog') !== null;

@@ -31,6 +31,8 @@ export type PlayerEvents = {
   onSnapshot?: (event: { message?: string }) => void;
   onCompletion?: () => void;
   onError?: (event: PlayerFailure) => void;
+  /** Only a browser refuses to start a video before anybody has pressed anything. */
+  onStartRefused?: () => void;
 };
 
 export type PlayerSource = {

@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type
 
 import { settings } from '@/net/settings';
 import { called } from './standIns';
+import { restInBackground, startVideo } from './videoElement';
 
 import type { PlayerCommands, PlayerEvents, PlayerSource } from './aliPlayer';
 
@@ -11,11 +12,12 @@ type Props = PlayerSource & PlayerEvents & { ref?: Ref<PlayerCommands> };
 
 const MILLISECONDS = 1000;
 const FITS = { fit: 'contain', fill: 'cover', stretch: 'fill' } as const;
+const CENTRED = 'translate(-50%, -50%)';
 const MIRRORS = { none: '', horizontal: 'scaleX(-1)', vertical: 'scaleY(-1)' };
 
 /** A browser knows no cloud ids: without an address it plays what the image host has under the id. */
-const addressOf = ({ sourceUrl, sourceVid }: PlayerSource) =>
-  sourceUrl || (sourceVid ? `${settings.imageHost}Uploads/files/video/${sourceVid}.mp4` : undefined);
+const addressOf = ({ sourceUrl, sourceVid }: PlayerSource): string =>
+  sourceUrl || (sourceVid ? `${settings.imageHost}Uploads/files/video/${sourceVid}.mp4` : '');
 
 /** Puts what is shown into the album; a picture of somebody else's is not given away. */
 function keepPicture(element: HTMLVideoElement): boolean {
@@ -35,25 +37,35 @@ export function PlayerView({ ref, ...props }: Props) {
   const begun = useRef(0);
   const stalls = useRef({ count: 0, time: 0, since: 0 });
   const look = useRef({ rotation: 0, mirror: '' });
-  const heard = useRef<PlayerEvents>(props);
+  const given = useRef<PlayerSource & PlayerEvents>(props);
   useLayoutEffect(() => {
-    heard.current = props;
+    given.current = props;
   });
   const [tell] = useState(() => (name: keyof PlayerEvents, payload: object = {}) => {
-    (heard.current[name] as ((payload: object) => void) | undefined)?.(payload);
+    (given.current[name] as ((payload: object) => void) | undefined)?.(payload);
   });
 
   useImperativeHandle(ref, () => {
     const element = () => video.current!;
     const turn = () => {
-      element().style.transform = `rotate(${look.current.rotation}deg) ${look.current.mirror}`;
+      const { rotation, mirror } = look.current;
+      const onItsSide = rotation % 180 !== 0;
+      Object.assign(element().style, {
+        width: onItsSide ? '100cqh' : '100%',
+        height: onItsSide ? '100cqw' : '100%',
+        transform: `${CENTRED} rotate(${rotation}deg) ${mirror}`,
+      });
+    };
+    // Like the phone's player it takes what it is given when it is told to, not before.
+    const load = () => {
+      element().crossOrigin = 'anonymous';
+      element().src = addressOf(given.current);
     };
     return {
-      prepare: () => element().load(),
-      // A browser may refuse to start by itself; the controls then show a video that waits.
-      start: () => void element().play().catch(() => {}),
+      prepare: load,
+      start: () => startVideo(element(), () => tell('onStartRefused')),
       pause: () => video.current?.pause(),
-      reload: () => element().load(),
+      reload: load,
       seekTo: milliseconds => {
         element().currentTime = milliseconds / MILLISECONDS;
       },
@@ -112,7 +124,16 @@ export function PlayerView({ ref, ...props }: Props) {
         });
       },
       ended: () => tell('onCompletion'),
-      error: () => tell('onError', { code: element.error?.code, message: element.error?.message }),
+      error: () => {
+        const { code, message } = element.error!;
+        if (code === MediaError.MEDIA_ERR_SRC_NOT_SUPPORTED && element.crossOrigin) {
+          // Some hosts give a video away to look at, but not to take pictures of.
+          element.crossOrigin = null;
+          element.load();
+        } else {
+          tell('onError', { code, message });
+        }
+      },
     };
     let firstFrameCostMs = 0;
     const stats = (cost = firstFrameCostMs) => {
@@ -128,27 +149,38 @@ export function PlayerView({ ref, ...props }: Props) {
     };
     for (const [name, listener] of Object.entries(listeners)) element.addEventListener(name, listener);
     const timer = setInterval(() => !element.paused && stats(), 2000);
+    const wakes = restInBackground(element, () => given.current.playInBackground === true);
     return () => {
+      wakes();
       for (const [name, listener] of Object.entries(listeners)) element.removeEventListener(name, listener);
       clearInterval(timer);
     };
   }, [tell]);
 
   return (
-    <video
-      ref={video}
-      src={addressOf(props)}
-      crossOrigin="anonymous"
-      playsInline
-      preload="auto"
+    <div
       style={{
         position: 'absolute',
         inset: 0,
-        width: '100%',
-        height: '100%',
-        objectFit: 'contain',
+        overflow: 'hidden',
+        containerType: 'size',
         background: props.playerBackgroundColor ?? '#000',
       }}
-    />
+    >
+      <video
+        ref={video}
+        playsInline
+        preload="auto"
+        style={{
+          position: 'absolute',
+          top: '50%',
+          left: '50%',
+          width: '100%',
+          height: '100%',
+          objectFit: 'contain',
+          transform: CENTRED,
+        }}
+      />
+    </div>
   );
 }

@@ -2,7 +2,9 @@ import { Share } from 'react-native';
 import { Directory, File, Paths } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 
+import { deviceInfo } from './device';
 import { phone } from './os';
+import { requestPermission } from './permissions';
 
 /** Lets the app that opens the document read it. */
 const GRANT_READ = 1;
@@ -12,8 +14,14 @@ const folder = () => (phone.os === 'android' ? new Directory('file:///storage/em
 
 export const hasDocument = (name: string): boolean => new File(folder(), name).exists;
 
+/** It opens the downloads to apps with a permission, as older ones do; newer ones open them to all. */
+const ANDROID_10 = 29;
+
 /** Saves a copy under the file's own name. It fails where there is one already. */
-export const saveDocument = (path: string): Promise<void> => new File(path).copy(folder());
+export async function saveDocument(path: string): Promise<void> {
+  if ((await deviceInfo()).apiLevel === ANDROID_10) await requestPermission('WRITE_EXTERNAL_STORAGE');
+  await new File(path).copy(folder());
+}
 
 /** Shows a PDF in the phone's own viewer. */
 export async function openDocument(path: string): Promise<void> {

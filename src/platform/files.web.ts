@@ -51,7 +51,8 @@ export async function download(
   signal?: AbortSignal,
 ): Promise<{ status: number }> {
   try {
-    const response = await fetch(address, { signal });
+    // A phone loads whole addresses only; a page would take anything else for a part of itself.
+    const response = await fetch(new URL(address), { signal });
     const total = Number(response.headers.get('Content-Length'));
     const chunks: BlobPart[] = [];
     let [received, percent] = [0, -1];

@@ -42,7 +42,12 @@ export async function pickCropped(width: number, height: number): Promise<Picked
   });
   const [picked] = result.assets ?? [];
   if (!picked) return undefined;
-  const context = ImageManipulator.manipulate(picked.uri).resize({ width, height });
+  // An iPhone always cuts a square: the middle of it is taken.
+  const scale = Math.min(picked.width / width, picked.height / height);
+  const cut = { width: Math.floor(width * scale), height: Math.floor(height * scale) };
+  const context = ImageManipulator.manipulate(picked.uri)
+    .crop({ ...cut, originX: (picked.width - cut.width) / 2, originY: (picked.height - cut.height) / 2 })
+    .resize({ width, height });
   const saved = await (await context.renderAsync()).saveAsync({ compress: 1, format: SaveFormat.JPEG });
   return { uri: saved.uri, type: 'image/jpeg' };
 }

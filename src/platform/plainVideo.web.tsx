@@ -1,10 +1,12 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 
+import { restInBackground, startVideo } from './videoElement';
+
 import type { PlainVideoProps } from './plainVideo';
 
 export type { PlainVideoHandle, PlainVideoProps } from './plainVideo';
 
-export function PlainVideo({ ref, uri, playing, muted = false, onLoad, onProgress, onEnd }: PlainVideoProps) {
+export function PlainVideo({ ref, uri, playing, muted = false, onLoad, onProgress, onEnd, onError }: PlainVideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   useImperativeHandle(
     ref,
@@ -16,9 +18,10 @@ export function PlainVideo({ ref, uri, playing, muted = false, onLoad, onProgres
     [],
   );
   useEffect(() => {
-    if (playing) video.current?.play().catch(() => {});
-    else video.current?.pause();
+    if (playing) startVideo(video.current!);
+    else video.current!.pause();
   }, [playing]);
+  useEffect(() => restInBackground(video.current!), []);
   return (
     <video
       ref={video}
@@ -26,9 +29,10 @@ export function PlainVideo({ ref, uri, playing, muted = false, onLoad, onProgres
       muted={muted}
       playsInline
       preload="metadata"
-      onLoadedMetadata={event => onLoad(event.currentTarget.duration)}
+      onLoadedMetadata={({ currentTarget: { duration } }) => onLoad(Number.isFinite(duration) ? duration : 0)}
       onTimeUpdate={event => onProgress(event.currentTarget.currentTime)}
       onEnded={onEnd}
+      onError={onError}
       style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'contain' }}
     />
   );

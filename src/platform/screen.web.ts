@@ -12,8 +12,8 @@ function measure(): Size {
 function subscribe(changed: () => void) {
   const update = () => {
     const next = measure();
-    if (next.width === size.width && next.height === size.height) return;
-    size = next;
+    if (next.width !== size.width || next.height !== size.height) size = next;
+    // Whoever else listens has perhaps measured it already.
     changed();
   };
   window.addEventListener('resize', update);
@@ -27,3 +27,6 @@ export const useScreenSize = (): Size => useSyncExternalStore(subscribe, () => s
 export const pixelRatio = () => window.devicePixelRatio;
 
 export const androidStatusBarHeight = () => 28;
+
+/** The page ends above whatever the browser shows there. */
+export const useBottomBarHeight = (): number => 0;

@@ -65,8 +65,6 @@ const MODULES: Record<string, Record<string, Method>> = {
     signOff: direct(),
     onPageStart: direct(),
     onPageEnd: direct(),
-    onEvent: direct(),
-    reportError: direct(),
     // Every module with events has these two.
     addListener: () => () => {},
     removeListeners: () => () => {},

@@ -8,6 +8,7 @@ export const StatusBar = ({ hidden = false, light = false, busy = false }: Props
     translucent
     backgroundColor="transparent"
     hidden={hidden}
+    showHideTransition="slide"
     barStyle={light ? 'light-content' : 'dark-content'}
     networkActivityIndicatorVisible={busy}
   />

@@ -1,6 +1,6 @@
 import { ToastAndroid } from 'react-native';
 
-/** Android's own short toast. */
-export function systemToast(text: string): void {
-  ToastAndroid.show(text, ToastAndroid.SHORT);
+/** Android's own toast. */
+export function systemToast(text: string, { long = false } = {}): void {
+  ToastAndroid.show(text, long ? ToastAndroid.LONG : ToastAndroid.SHORT);
 }

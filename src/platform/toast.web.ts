@@ -1,6 +1,6 @@
 let last: HTMLElement | undefined;
 
-export function systemToast(text: string): void {
+export function systemToast(text: string, { long = false } = {}): void {
   last?.remove();
   const toast = document.createElement('div');
   toast.className = 'system-toast';
@@ -8,5 +8,5 @@ export function systemToast(text: string): void {
   toast.textContent = text;
   document.body.append(toast);
   last = toast;
-  setTimeout(() => toast.remove(), 2500);
+  setTimeout(() => toast.remove(), long ? 3500 : 2500);
 }

@@ -20,8 +20,8 @@ export type WebFrameProps = {
   script?: string;
   /** From 0 to 1, for every page that the frame opens. */
   onProgress?: (progress: number) => void;
-  /** A text that the shown page posts by `ReactNativeWebView.postMessage(text)`. */
-  onMessage?: (text: string) => void;
+  /** A text that the shown page posts by `ReactNativeWebView.postMessage(text)`, and the page's origin. */
+  onMessage?: (text: string, origin: string) => void;
   onHistory?: (canGoBack: boolean) => void;
   /** False where the frame is as high as its page. */
   scrolls?: boolean;
@@ -66,7 +66,8 @@ export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHist
         }}
         onMessage={({ nativeEvent }) => {
           // Frames inside the page can post too, but have no say here.
-          if (originOf(nativeEvent.url) === originOf(shown.current)) onMessage?.(nativeEvent.data);
+          const origin = originOf(nativeEvent.url);
+          if (origin === originOf(shown.current)) onMessage?.(nativeEvent.data, origin);
         }}
       />
     </View>

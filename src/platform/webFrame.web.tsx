@@ -30,7 +30,7 @@ export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHist
 
   const take = useEffectEvent((event: MessageEvent) => {
     if (event.source !== frame.current?.contentWindow || event.origin !== origin) return;
-    if (typeof event.data === 'string') onMessage?.(event.data);
+    if (typeof event.data === 'string') onMessage?.(event.data, originOf(address ?? ''));
   });
   // Before the frame can say its first word.
   useLayoutEffect(() => {
@@ -54,6 +54,8 @@ export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHist
     // Keys belong to the app again, the back button's among them.
     frame.current?.blur();
     onHistory?.(depth.current > 0);
+    // It has no news of a page before the whole of it is there.
+    onProgress?.(0);
     onProgress?.(1);
   };
 

@@ -63,9 +63,14 @@ jest.mock('@/platform/device', () => ({
 
 jest.mock('@/platform/pictureSize', () => ({ pictureSize: async () => ({ width: 1200, height: 800 }) }));
 
-// Files and the photo album are the browser's, which keeps them in memory.
+// Files are the browser's, which keeps them in memory. The photo album takes whatever is there.
 jest.mock('@/platform/files', () => jest.requireActual('@/platform/files.web'));
-jest.mock('@/platform/album', () => jest.requireActual('@/platform/album.web'));
+jest.mock('@/platform/album', () => ({
+  saveToAlbum: async (...args: string[]) => {
+    const { called } = jest.requireActual('@/platform/standIns');
+    return called('Album', 'save', args, await jest.requireActual('@/platform/files.web').exists(args[0]));
+  },
+}));
 // `nativeAnswers['Picker.pick']` says what is picked: a list of `{ uri }`.
 jest.mock('@/platform/picker', () => {
   const { called } = jest.requireActual('@/platform/standIns');

@@ -1,5 +1,14 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  Image,
+  StyleSheet,
+  Text,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { CONST } from './CONST';
 import { pictureUrl } from './mediaUrl';
@@ -7,8 +16,10 @@ import { scaleSize } from './scale';
 
 type Props = {
   emptymsg?: string;
-  /** An address, a path on the image host, or a picture that ships with the app. */
-  emptyimg?: string | number;
+  /** An address, or a path on the image host. */
+  emptyimg?: string;
+  /** A picture that ships with the app, in place of one from the host. */
+  ownPicture?: ImageSourcePropType;
   nodatastyle?: StyleProp<ViewStyle>;
   emptymsgstyle?: StyleProp<TextStyle>;
   subtitle?: string;
@@ -18,7 +29,7 @@ type Props = {
 
 /** A picture and a sentence where there is nothing to list. */
 export function CampNoData({ emptyimg = 'app/nolist.png', emptymsg = '暂无信息', subtitle, btnView, ...styling }: Props) {
-  const source = typeof emptyimg === 'number' ? emptyimg : { uri: pictureUrl(emptyimg) };
+  const source = styling.ownPicture ?? { uri: pictureUrl(emptyimg) };
   return (
     <View style={[styles.column, styling.nodatastyle]}>
       <Image source={source} style={styles.picture} />

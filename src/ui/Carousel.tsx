@@ -26,9 +26,10 @@ export function Carousel<Page>({ pages, height, children }: Props<Page>) {
 
   useEffect(() => {
     if (!round || held) return;
-    const timer = setInterval(() => turn(place.current + 1, true), PAUSE);
+    // Unseen it does not move, and still must not count beyond its end.
+    const timer = setInterval(() => turn((place.current % (pages.length + 1)) + 1, true), PAUSE);
     return () => clearInterval(timer);
-  }, [round, held]);
+  }, [round, held, pages.length]);
 
   const moved = (x: number) => {
     const at = Math.round(x / WIDTH);

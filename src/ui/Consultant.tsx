@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   phone: { flexDirection: 'row', alignItems: 'center' },
   phoneIcon: { width: scaleSize(44), height: scaleSize(44), marginRight: scaleSize(14) },
   phoneText: { fontSize: CONST.global.threeSize, color: CONST.global.basicDarkColor },
-  or: { flexDirection: 'row', alignItems: 'center', marginVertical: scaleSize(32) },
+  or: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', marginVertical: scaleSize(32) },
   line: { flex: 1, height: scaleSize(1), backgroundColor: '#E6E2D9' },
   orText: { marginHorizontal: scaleSize(24), fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
   title: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },

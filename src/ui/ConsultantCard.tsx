@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   phone: { paddingVertical: scaleSize(10) },
   phoneText: { fontSize: CONST.global.threeSize, color: CONST.global.basicDarkColor },
   or: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
-  line: { flex: 1, height: scaleSize(1), backgroundColor: '#E6E2D9' },
+  line: { width: scaleSize(268), height: scaleSize(1), backgroundColor: '#E6E2D9' },
   scan: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
   hint: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
 });

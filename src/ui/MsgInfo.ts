@@ -14,7 +14,7 @@ type CameraAllow = { AuthorizationStatus(what: 'photo'): Promise<unknown> };
 
 const ignore = () => {};
 
-/** Goes on when the app may choose and save pictures; else tells where to allow it. */
+/** Goes on when the app may choose and save pictures; else tells where to allow it. Ends when `next` has ended. */
 export async function withMediaPermission(next: () => unknown): Promise<void> {
   if (phone.os === 'ios') return withPhotos(next);
   try {
@@ -28,7 +28,7 @@ export async function withMediaPermission(next: () => unknown): Promise<void> {
     overlays.set({ mediaNotice: false });
     return CONST.WToast(error instanceof Error ? error.message : String(error));
   }
-  next();
+  await next();
 }
 
 function tellRefused() {
@@ -58,5 +58,5 @@ async function withPhotos(next: () => unknown) {
       { text: '确定', onPress: () => void openAddress('app-settings:').catch(ignore) },
     ]);
   }
-  next();
+  await next();
 }

@@ -1,5 +1,15 @@
 import { type ReactElement, type ReactNode } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  FlatList,
+  StyleSheet,
+  Text,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 import { phone } from '@/platform/os';
 import { RefreshControl } from '@/platform/refreshControl';
@@ -12,6 +22,8 @@ import type { Foot } from './paging';
 
 type Props<Row> = {
   dataArray: Row[];
+  /** What tells one row from another. Without it a row is known by its place. */
+  idOf?: (row: Row) => unknown;
   isLoading?: boolean;
   /** A first page has been there: the header stays while the rows of another tab are on their way. */
   hasStarted?: boolean;
@@ -26,6 +38,7 @@ type Props<Row> = {
   _renderFooterView?: () => ReactElement | null;
   onEndReached?: () => void;
   onRefresh?: () => void;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   emptymsg?: string;
   /** Whether an empty list says so. */
   isshowempy?: boolean | 0 | 1;
@@ -37,6 +50,7 @@ type Props<Row> = {
 export function PagedList<Row>(props: Props<Row>) {
   const { dataArray, isLoading, error, isRefreshing = false, onRefresh, onEndReached, listHeaderView } = props;
   const keepsHeader = props.hasStarted && !!listHeaderView;
+  const keys = keysOf(dataArray ?? [], props.idOf);
   if (isLoading && !error && !keepsHeader) return <Waiting />;
   if (error && !keepsHeader) return <LoadFailed onRetry={onRefresh} />;
   return (
@@ -44,7 +58,7 @@ export function PagedList<Row>(props: Props<Row>) {
       style={styles.list}
       contentContainerStyle={props.contentStyle}
       data={dataArray}
-      keyExtractor={(_, index) => String(index)}
+      keyExtractor={(_, index) => keys[index] ?? String(index)}
       renderItem={({ item, index }) => props.renderItemView(item, index)}
       ItemSeparatorComponent={props.isSeparator ? Divider : null}
       ListHeaderComponent={listHeaderView?.()}
@@ -52,11 +66,23 @@ export function PagedList<Row>(props: Props<Row>) {
       refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
+      onScroll={props.onScroll}
       initialNumToRender={10}
       removeClippedSubviews={phone.os === 'android'}
       keyboardShouldPersistTaps="handled"
     />
   );
+}
+
+/** A row keeps its key, and so its pictures, while others come and go. The academy may send one twice. */
+function keysOf<Row>(rows: Row[], idOf?: (row: Row) => unknown): string[] {
+  const seen = new Map<string, number>();
+  return rows.map((row, index) => {
+    const id = String(idOf?.(row) ?? `#${index}`);
+    const times = seen.get(id) ?? 0;
+    seen.set(id, times + 1);
+    return times ? `${id}#${times}` : id;
+  });
 }
 
 const Waiting = () => (
@@ -69,7 +95,7 @@ const Waiting = () => (
 export const LoadFailed = ({ onRetry }: { onRetry?: () => void }) => (
   <CampNoData
     // The image host is as much out of reach as the list.
-    emptyimg={require('@/assets/images/no-net.png')}
+    ownPicture={require('@/assets/images/no-net.png')}
     emptymsg="哎呀，网络好像出了点问题"
     nodatastyle={styles.failed}
     btnView={<MainButton title="点击重试" onPress={onRetry} style={styles.retry} />}

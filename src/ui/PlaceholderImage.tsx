@@ -15,7 +15,7 @@ const PULSE = 1200;
 
 /** A picture that breathes over a quiet block until it is there. */
 export function PlaceholderImage({ customPlaceholder, placeholderColor = '#e3e3e3', style, ...picture }: Props) {
-  const [loading, setLoading] = useState(false);
+  const [loading, setLoading] = useState(!!picture.source);
   const [breath] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!loading) return;
@@ -33,9 +33,14 @@ export function PlaceholderImage({ customPlaceholder, placeholderColor = '#e3e3e
       <Image
         {...picture}
         style={StyleSheet.absoluteFill}
-        onLoadStart={() => setLoading(true)}
-        onLoad={() => setLoading(false)}
-        onError={() => setLoading(false)}
+        onLoadStart={() => {
+          setLoading(true);
+          picture.onLoadStart?.();
+        }}
+        onLoadEnd={() => {
+          setLoading(false);
+          picture.onLoadEnd?.();
+        }}
       />
       {loading && (
         <View style={StyleSheet.absoluteFill}>

@@ -21,8 +21,8 @@ export function PrivacyOverlay({ onAgree, pages = CONST.global.wapurl }: Props) 
     });
   const open = (page: string, name: string) => push('ws', { url: `${pages}static/${page}.html`, name });
   return (
-    <View style={styles.veil}>
-      <View style={styles.card} accessibilityViewIsModal>
+    <View style={styles.veil} accessibilityViewIsModal>
+      <View style={styles.card}>
         <Text style={styles.title} accessibilityRole="header">
           隐私指引概要
         </Text>
@@ -64,7 +64,8 @@ export function PrivacyOverlay({ onAgree, pages = CONST.global.wapurl }: Props) 
 
 const styles = StyleSheet.create({
   veil: {
-    position: 'absolute', inset: 0,
+    position: 'absolute',
+    inset: 0,
     zIndex: 10,
     alignItems: 'center',
     justifyContent: 'center',
@@ -87,9 +88,9 @@ const styles = StyleSheet.create({
   },
   text: { flex: 1 },
   line: {
-    marginBottom: scaleSize(20),
+    marginBottom: scaleSize(14),
     fontSize: CONST.global.fourSize,
-    lineHeight: scaleSize(46),
+    lineHeight: scaleSize(42),
     color: CONST.global.basicDarkColor,
   },
   bold: { fontWeight: 'bold' },

@@ -9,6 +9,7 @@ import { MainButton } from './MainButton';
 import { withMediaPermission } from './MsgInfo';
 import { scaleSize } from './scale';
 import { Sheet } from './Sheet';
+import { useBusy } from './useBusy';
 
 type Props = {
   isShow?: boolean;
@@ -36,19 +37,24 @@ export function Share(props: Props) {
   const { isShow, hide, title, sharePic = '', showwx, showfriend } = props;
   const wx = wxAllowed();
 
-  const share = async (platform: SharePlatform) => {
-    const openid = await getItem('userOpenid');
-    if (!openid) return;
-    if (props.shareType === 'image') return shareImage(platform, sharePic);
-    const url = shareAddress(targetPage(props.shareLink, platform, openid), openid);
-    await shareLink({ platform, url, cover: sharePic, title: props.shareTitle, text: props.shareDesc });
-  };
+  const once = useBusy();
+
+  const share = (platform: SharePlatform) =>
+    once(async () => {
+      const openid = await getItem('userOpenid');
+      if (!openid) return;
+      if (props.shareType === 'image') return shareImage(platform, sharePic);
+      const url = shareAddress(targetPage(props.shareLink, platform, openid), openid);
+      await shareLink({ platform, url, cover: sharePic, title: props.shareTitle, text: props.shareDesc });
+    });
 
   const save = () =>
-    withMediaPermission(() => {
-      const path = asFile(sharePic);
-      return path.replace('file://', '').startsWith('data:') ? saveData(path) : saveFile(path);
-    });
+    once(() =>
+      withMediaPermission(() => {
+        const path = asFile(sharePic);
+        return path.replace('file://', '').startsWith('data:') ? saveData(path) : saveFile(path);
+      }),
+    );
 
   return (
     <Sheet isShow={isShow} onClose={hide}>

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 
+import { useBottomBarHeight } from '@/platform/screen';
 import { Overlays } from './Overlays';
 import { scaleSize } from './scale';
 
@@ -35,6 +36,7 @@ type Props = {
 export function Sheet(props: Props) {
   const { isShow = false, onClose, closesOutside = false, children, keyboard, animation = 'fade' } = props;
   const focused = useIsFocused();
+  const bottomBar = useBottomBarHeight();
   if (!isShow || !focused) return null;
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent animationType={animation} onRequestClose={onClose}>
@@ -45,7 +47,10 @@ export function Sheet(props: Props) {
           accessibilityLabel={closesOutside ? '关闭' : undefined}
           accessible={closesOutside}
         />
-        <View style={[styles.panel, props.panelStyle]}>{children}</View>
+        <View style={[styles.panel, props.panelStyle]}>
+          {children}
+          <View style={{ height: bottomBar }} />
+        </View>
       </KeyboardAvoidingView>
       <Overlays />
     </Modal>

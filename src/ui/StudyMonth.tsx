@@ -13,13 +13,24 @@ type Props = {
 
 const WEEKDAYS = '日一二三四五六';
 
+// Asked anew with every set of days: an app may stay open past midnight.
+function monthDays(studied: Set<number>) {
+  const now = new Date();
+  const [year, month] = [now.getFullYear(), now.getMonth()];
+  return Array.from({ length: new Date(year, month + 1, 0).getDate() }, (_, i) => ({
+    day: i + 1,
+    weekday: WEEKDAYS[new Date(year, month, i + 1).getDay()],
+    isToday: i + 1 === now.getDate(),
+    isStudied: studied.has(i + 1),
+  }));
+}
+
 /** This month as a strip of days, seven at a time. It opens on today and then stays where it is moved to. */
 export function StudyMonth({ studied, cellWidth }: Props) {
   const strip = useRef<ScrollView>(null);
   const scrolled = useRef(false);
-  const now = new Date();
-  const [year, month, today] = [now.getFullYear(), now.getMonth(), now.getDate()];
-  const days = Array.from({ length: new Date(year, month + 1, 0).getDate() }, (_, i) => i + 1);
+  const days = monthDays(studied);
+  const today = days.findIndex(({ isToday }) => isToday) + 1;
 
   const scrollToToday = () => {
     if (scrolled.current) return;
@@ -36,12 +47,12 @@ export function StudyMonth({ studied, cellWidth }: Props) {
       decelerationRate="fast"
       onContentSizeChange={scrollToToday}
     >
-      {days.map(day => (
+      {days.map(({ day, weekday, isToday, isStudied }) => (
         <View key={day} style={[styles.cell, { width: cellWidth }]}>
-          <Text style={styles.weekday}>{WEEKDAYS[new Date(year, month, day).getDay()]}</Text>
-          <Text style={[styles.day, day === today && styles.today]}>{day === today ? '今' : day}</Text>
-          <View style={[styles.circle, studied.has(day) && styles.studied]}>
-            {studied.has(day) && (
+          <Text style={styles.weekday}>{weekday}</Text>
+          <Text style={[styles.day, isToday && styles.today]}>{isToday ? '今' : day}</Text>
+          <View style={[styles.circle, isStudied && styles.studied]}>
+            {isStudied && (
               <Image source={require('@/assets/images/leaf.png')} style={styles.leaf} accessibilityLabel="已学习" />
             )}
           </View>
@@ -51,11 +62,8 @@ export function StudyMonth({ studied, cellWidth }: Props) {
   );
 }
 
-export const studiedThisMonth = (studied: Set<number>): string => {
-  const now = new Date();
-  const length = new Date(now.getFullYear(), now.getMonth() + 1, 0).getDate();
-  return `本月已学 ${[...studied].filter(day => day >= 1 && day <= length).length} 天`;
-};
+export const studiedThisMonth = (studied: Set<number>): string =>
+  `本月已学 ${monthDays(studied).filter(({ isStudied }) => isStudied).length} 天`;
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'center' },

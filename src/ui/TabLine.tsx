@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CONST } from './CONST';
 import { scaleSize } from './scale';
 
-type Props<Tab> = { tabs: readonly Tab[]; current: unknown; onChange: (id: any) => void };
+type Props<Id> = { tabs: readonly { id: Id; label: string }[]; current: Id; onChange: (id: Id) => void };
 
 /** A row of names above a list; the one shown is bold, with a short yellow bar. */
-export const TabLine = <Tab extends { id: number | string; label: string }>({ tabs, current, onChange }: Props<Tab>) => (
+export const TabLine = <Id extends number | string>({ tabs, current, onChange }: Props<Id>) => (
   <View style={styles.tabs} accessibilityRole="tablist">
     {tabs.map(({ id, label }) => {
       const selected = id === current;

@@ -18,8 +18,8 @@ type Props = {
 
 /** Offers a new version, over everything else of its screen. */
 export const UpdateDialog = ({ version, description, progress, onUpdate, onClose }: Props) => (
-  <View style={styles.veil}>
-    <View accessibilityViewIsModal>
+  <View style={styles.veil} accessibilityViewIsModal>
+    <View>
       <ImageBackground source={require('@/assets/images/upgrade.png')} style={styles.banner}>
         <Text style={styles.title}>发现新版本</Text>
         <Text style={styles.version}>V{version}</Text>

@@ -15,15 +15,19 @@ type Props = SheetProps & {
   /** The options of every column, given what stands in the columns before it. */
   columns: ((chosen: Value[]) => Option[])[];
   value: (Value | undefined | null)[];
+  /** The columns hold numbers: one that is too high becomes the highest, as the 31st does in February. */
+  numeric?: boolean;
   onChoose: (chosen: Value[]) => void;
 };
 
 /** What stands in every column: the wished value where it is possible, else the first. */
-function settle(columns: Props['columns'], wished: Props['value']) {
+function settle({ columns, numeric }: Props, wished: Props['value']) {
   const chosen: Value[] = [];
   const options = columns.map((column, i) => {
     const all = column(chosen);
-    const option = all.find(each => same(each.value, wished[i])) ?? all[0];
+    const last = all[all.length - 1];
+    const instead = numeric && Number(wished[i]) > Number(last?.value) ? last : all[0];
+    const option = all.find(each => same(each.value, wished[i])) ?? instead;
     if (option) chosen.push(option.value);
     return all;
   });
@@ -37,9 +41,10 @@ export const WheelSheet = (props: Props) => (
   </Sheet>
 );
 
-function Columns({ title, columns, value, onChoose, onClose }: Props) {
+function Columns(props: Props) {
+  const { title, value, onChoose, onClose } = props;
   const [wished, setWished] = useState(value);
-  const { chosen, options } = settle(columns, wished);
+  const { chosen, options } = settle(props, wished);
   return (
     <View style={styles.panel}>
       <View style={styles.bar}>
@@ -64,7 +69,8 @@ function Columns({ title, columns, value, onChoose, onClose }: Props) {
             key={i}
             options={column}
             value={chosen[i]}
-            onChange={next => setWished([...chosen.slice(0, i), next, ...chosen.slice(i + 1)])}
+            // Two wheels may come to rest at nearly the same time.
+            onChange={next => setWished(old => old.map((each, column) => (column === i ? next : each)))}
           />
         ))}
       </Wheels>
@@ -141,6 +147,7 @@ export function DatePicker({
   return (
     <WheelSheet
       {...sheet}
+      numeric
       columns={[() => range(firstYear, lastYear, '年'), months, days]}
       value={[value.getFullYear(), value.getMonth() + 1, value.getDate()]}
       onChoose={([year, month, day]) => onChoose(new Date(Number(year), Number(month) - 1, Number(day)))}

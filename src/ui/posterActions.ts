@@ -10,6 +10,7 @@ import { copyFile, folders } from '@/platform/files';
 import { phone } from '@/platform/os';
 import { hasPermission, requestPermission } from '@/platform/permissions';
 import { CONST } from './CONST';
+import { useBusy } from './useBusy';
 
 const ALBUM = '青禾岚舟学社';
 const LABELS: Record<SharePlatform, string> = { wechat_session: '微信好友', wechat_timeLine: '朋友圈' };
@@ -41,6 +42,7 @@ function tell(saved: boolean) {
  */
 export function usePosterActions(shareFile: string) {
   const poster = useRef<View>(null);
+  const once = useBusy();
 
   const save = async () => {
     if (!poster.current) return CONST.WToast('海报还未生成，请稍后再试');
@@ -63,7 +65,7 @@ export function usePosterActions(shareFile: string) {
     try {
       const picture = await capture(poster.current);
       CONST.WModal();
-      let imagePath = picture.replace(/^file:\/\//, '');
+      let imagePath = picture;
       if (phone.os === 'android') {
         imagePath = `${folders.app}/${shareFile}`;
         await copyFile(picture, imagePath);
@@ -75,5 +77,5 @@ export function usePosterActions(shareFile: string) {
     }
   };
 
-  return { poster, save, share };
+  return { poster, save: () => once(save), share: (platform: SharePlatform) => once(() => share(platform)) };
 }

@@ -1,11 +1,12 @@
 import { phone } from '@/platform/os';
 import { pixelRatio, screenSize } from '@/platform/screen';
 
-const unit = screenSize().width / 750;
+const { width } = screenSize();
 
 /** A length of the 750-wide design in screen units, rounded up. */
 export function scaleSize(design: number): number {
-  const length = design * unit;
+  // In this order: the other one makes 208 of 207 on some phones.
+  const length = (design * width) / 750;
   if (length >= 1) return Math.ceil(length);
   return phone.os === 'android' ? 1 : 0.5;
 }
@@ -13,5 +14,5 @@ export function scaleSize(design: number): number {
 /** The same without rounding. */
 export function scaleSizeExact(design: number): number {
   if (design === 1 && phone.os === 'ios' && pixelRatio() >= 3) return 1;
-  return unit * design;
+  return (design * width) / 750;
 }

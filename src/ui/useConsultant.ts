@@ -4,6 +4,7 @@ import { campApi, coreApi } from '@/net/endpoints';
 import { getFetch, isOk } from '@/net/request';
 import { readDataUrl } from '@/net/binary';
 import { getItem } from '@/platform/storage';
+import { useBusy } from './useBusy';
 
 /** How to reach the learning consultant. */
 export type EwmInfo = { service_wxewm?: string; gzh_Img?: string };
@@ -25,6 +26,7 @@ export function useConsultant({ type, onToggle }: Options = {}) {
   const [ewminfo, setEwminfo] = useState<EwmInfo>();
   const [ewmbase64, setEwmbase64] = useState('');
   const [isShow, setIsShow] = useState(false);
+  const once = useBusy();
 
   const toggle = (open: boolean) => {
     setIsShow(open);
@@ -50,7 +52,7 @@ export function useConsultant({ type, onToggle }: Options = {}) {
   };
 
   const show = () => {
-    if (isEmpty(ewminfo)) load(() => toggle(true));
+    if (isEmpty(ewminfo)) once(() => load(() => toggle(true)));
     else toggle(true);
   };
   const hide = () => toggle(false);

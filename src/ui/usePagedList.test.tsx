@@ -15,7 +15,7 @@ async function open(total: number) {
     'api/Sample/list': ({ pageNo }) => reply(rows((+pageNo - 1) * 10, Math.min(10, total - (+pageNo - 1) * 10))),
   });
   const hook = renderHook(() => usePagedList<Row>({ url }));
-  await waitFor(() => expect(hook.result.current.isLoading).toBe(false));
+  await waitFor(() => expect(hook.result.current.view.isLoading).toBe(false));
   const more = () => act(async () => hook.result.current.view.onEndReached());
   return { hook, requests, more, view: () => hook.result.current.view };
 }
@@ -83,4 +83,30 @@ test('rows are changed by their id', async () => {
   expect(list().rows).toEqual([{ id: 1, text: '赞' }, { id: 9 }, { id: 2 }]);
   await act(async () => [1, 9, 2].forEach(id => list().remove(id)));
   expect(list().view.showFoot).toBe(0);
+});
+
+test('a list of several filters starts anew only when one of them changes', async () => {
+  const requests = answerRequests({ 'api/Sample/list': ({ order }) => reply([{ id: order === 'new' ? 1 : 2 }]) });
+  const hook = renderHook(
+    ({ order }: { order: string }) =>
+      usePagedList<Row>({ url, params: page => ({ ...page, order }), of: ['posts', order] }),
+    { initialProps: { order: 'new' } },
+  );
+  await waitFor(() => expect(hook.result.current.rows).toEqual([{ id: 1 }]));
+  hook.rerender({ order: 'new' });
+  const before = hook.result.current;
+  hook.rerender({ order: 'hot' });
+  expect(hook.result.current.rows).toEqual([]);
+  await waitFor(() => expect(hook.result.current.rows).toEqual([{ id: 2 }]));
+
+  // What was begun under the old filter ends under the new one, or after the screen has closed.
+  await act(async () => {
+    before.patch(2, { text: '赞' });
+    await before.refresh();
+  });
+  expect(hook.result.current.rows).toEqual([{ id: 2 }]);
+  const { refresh } = hook.result.current;
+  hook.unmount();
+  await refresh();
+  expect(requests).toHaveLength(2);
 });

@@ -14,9 +14,9 @@ type Options<Row> = {
   /** The rows of a reply. Without it `data.list`; anything but a list counts as an empty page. */
   rows?: (data: any, reply: ApiReply) => Row[] | undefined;
   pageSize?: number;
-  /** What the list is of: a tab, a filter. Another value empties the list at once and starts it anew. */
+  /** What the list is of: a tab, or filters, `[type, order]`. Another value empties the list at once and starts it anew. */
   of?: unknown;
-  /** What tells one row from another; without it `id`. */
+  /** What tells one row from another; without it the row's `id`. */
   idOf?: (row: Row) => unknown;
   /** Waits with asking, for lists that are not there at first. */
   paused?: boolean;
@@ -33,7 +33,8 @@ type Options<Row> = {
  * to `PagedList`, which draws it. Rows are changed by their id, wherever they stand by then.
  */
 export function usePagedList<Row extends object = any>(options: Options<Row>) {
-  const { pageSize = CONST.global.pagesize, of, paused = false } = options;
+  const { pageSize = CONST.global.pagesize, paused = false } = options;
+  const of: string | undefined = JSON.stringify(options.of);
   const idOf = options.idOf ?? ((row: Row) => (row as { id?: unknown }).id);
   const [paging, setPaging] = useState<Paging<Row>>(opening);
   const [shownOf, setShownOf] = useState(of);
@@ -42,6 +43,8 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
   const run = useRef(0);
   // The newest state, also for two calls within one frame.
   const latest = useRef<Paging<Row>>(opening);
+  // What the list on screen is of; null once the screen has closed.
+  const current = useRef<string | null | undefined>(null);
 
   const change = (next: Paging<Row>) => {
     latest.current = next;
@@ -72,6 +75,13 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     if (!paused) start(opening);
   });
   useEffect(() => {
+    current.current = of;
+    latest.current = opening;
+    return () => {
+      current.current = null;
+    };
+  }, [of]);
+  useEffect(() => {
     startAnew();
     return () => {
       run.current += 1;
@@ -79,27 +89,23 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
   }, [of, paused]);
 
   // The rows of another tab must not be seen under this one, not even for a moment.
-  const outdated = shownOf !== of;
-  if (outdated) {
+  if (shownOf !== of) {
     setShownOf(of);
     setPaging(opening);
   }
 
   // A late answer to something done under another tab must not touch the list of this one.
-  const currentOf = useRef(of);
-  useEffect(() => {
-    currentOf.current = of;
-  }, [of]);
-  const isCurrent = () => currentOf.current === of;
+  const isCurrent = () => current.current === of;
   const edit = (rows: (all: Row[]) => Row[]) => {
     if (isCurrent()) change({ ...latest.current, dataArray: rows(latest.current.dataArray) });
   };
   const refresh = async () => {
-    if (isCurrent()) await start(refreshing);
+    if (isCurrent() && !paused) await start(refreshing);
   };
 
   const more = () => {
-    if (mayGoOn(latest.current)) ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
+    if (!isCurrent() || paused || !mayGoOn(latest.current)) return;
+    ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
   };
   const onEndReached = () => {
     if (!options.endDelay) return more();
@@ -109,7 +115,6 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
 
   return {
     rows: paging.dataArray,
-    isLoading: paging.isLoading,
     /** From the first page on, as by pulling the list down. */
     refresh,
     more,
@@ -141,7 +146,8 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     /** What `PagedList` draws. */
     view: {
       dataArray: paging.dataArray,
-      isLoading: paging.isLoading && !paging.error,
+      idOf,
+      isLoading: paging.isLoading,
       hasStarted,
       isRefreshing: paging.isRefreshing,
       error: paging.error,

@@ -24,7 +24,6 @@ export default function ChgPhone() {
           placeholder="请输入新手机号"
           value={phone}
           onChangeText={setPhone}
-          maxLength={undefined}
           before={
             <Text style={styles.area}>
               +86 <Icon name="chevron-down" size={24} />

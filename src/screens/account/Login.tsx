@@ -12,7 +12,7 @@ import { scaleSize } from '@/ui/scale';
 import { isOne } from '@/ui/text';
 import { WeChatIcon } from '@/ui/WeChatIcon';
 import { CodeField, PhoneField } from './PhoneFields';
-import { allRight, codeCheck, isCode, isPhone, phoneCheck, useSmsCode } from './smsCode';
+import { allRight, codeCheck, isCode, isPhone, phoneCheck, withoutBlanks } from './smsCode';
 import { useLogin } from './useLogin';
 
 import type { ScreenProps } from '@/app/routeTypes';
@@ -23,14 +23,12 @@ export default function Login({ navigation }: ScreenProps<'Login'>) {
   const [way, setWay] = useState<'wx' | 'phone'>('wx');
   const [binding, setBinding] = useState(false);
   const [agreed, setAgreed] = useState(false);
-  const sms = useSmsCode();
-  const { login, handleWx, codeFields } = useLogin({
+  const { time, askForCode, login, handleWx } = useLogin({
     onSuccess: () => navigation.replace('Home'),
     onBind: () => {
       setBinding(true);
       setWay('phone');
     },
-    onCodeUsed: sms.stop,
   });
 
   useEffect(() => {
@@ -68,8 +66,8 @@ export default function Login({ navigation }: ScreenProps<'Login'>) {
         <PhonePage
           binding={binding}
           agreed={agreed}
-          time={sms.time}
-          onAsk={async phone => sms.request(await codeFields(phone))}
+          time={time}
+          onAsk={askForCode}
           onSubmit={login}
           onWeChat={byWeChat}
         >
@@ -92,7 +90,7 @@ export default function Login({ navigation }: ScreenProps<'Login'>) {
 type WeChatPageProps = { onWeChat: () => void; onPhone: () => void; children: ReactNode };
 
 const WeChatPage = ({ onWeChat, onPhone, children }: WeChatPageProps) => (
-  <ImageBackground source={require('@/assets/images/login-back.jpg')} style={styles.picture}>
+  <ImageBackground source={require('@/assets/images/login-back.jpg')} style={styles.picture} imageStyle={styles.whole}>
     <StatusBar light />
     <View style={styles.veil}>
       <View style={styles.brand}>
@@ -124,8 +122,9 @@ type PhonePageProps = {
 };
 
 function PhonePage({ binding, agreed, time, onAsk, onSubmit, onWeChat, children }: PhonePageProps) {
-  const [phone, setPhone] = useState('');
+  const [typed, setTyped] = useState('');
   const [code, setCode] = useState('');
+  const phone = withoutBlanks(typed);
   const complete = isPhone(phone) && isCode(code) && agreed;
   const submit = () => {
     const agreement: [boolean, string] = [binding || agreed, '查看并同意相关协议'];
@@ -136,7 +135,7 @@ function PhonePage({ binding, agreed, time, onAsk, onSubmit, onWeChat, children 
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Image source={require('@/assets/images/login-top.png')} style={styles.top} />
         <View style={styles.fields}>
-          <PhoneField label="手机号" placeholder="请输入手机号码" value={phone} onChangeText={setPhone} />
+          <PhoneField label="手机号" placeholder="请输入手机号码" value={typed} onChangeText={setTyped} />
           <CodeField
             label="验证码"
             maxLength={6}
@@ -204,6 +203,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#fff' },
   back: { position: 'absolute', left: scaleSize(24) },
   picture: { flex: 1 },
+  whole: { width: '100%', height: '100%' },
   veil: {
     flex: 1,
     justifyContent: 'flex-end',
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: scaleSize(10),
     marginTop: scaleSize(44),
-    marginBottom: scaleSize(120),
+    marginBottom: scaleSize(72),
   },
   byPhoneText: { fontSize: CONST.global.fourSize, color: '#fff' },
   form: { flexGrow: 1, paddingBottom: scaleSize(60) },

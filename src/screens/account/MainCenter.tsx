@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { useAppEvent } from '@/app/events';
 import { goBack, navigate, navigationRef } from '@/app/navigation';
 import { coreApi } from '@/net/endpoints';
-import { headName, ossUpload } from '@/net/ossUpload';
+import { headName, ossUpload, type Stored } from '@/net/ossUpload';
 import { getFetch, isOk, postFetch } from '@/net/request';
 import { pickCropped } from '@/platform/picker';
 import { CampNoData } from '@/ui/CampNoData';
@@ -14,15 +14,17 @@ import { followText, subscribe } from '@/ui/follow';
 import { Icon } from '@/ui/Icon';
 import { PullTheBox } from '@/ui/InputSheets';
 import { withMediaPermission } from '@/ui/MsgInfo';
-import { LoadFailed, PagedList } from '@/ui/PagedList';
+import { backButton, NavBar } from '@/ui/NavBar';
+import { PagedList } from '@/ui/PagedList';
 import { scaleSize } from '@/ui/scale';
+import { Screen } from '@/ui/Screen';
 import { Sheet } from '@/ui/Sheet';
 import { TabLine } from '@/ui/TabLine';
 import { isOne } from '@/ui/text';
 import { useBusy } from '@/ui/useBusy';
 import { usePagedList } from '@/ui/usePagedList';
 import { firstKind, isTeacher, SOURCES, tabsOf, type ListKind, type UserCounts, type UserHomeInfo } from './homePage';
-import { MainHeader } from './MainHeader';
+import { MainHeader, PICTURE_HEIGHT } from './MainHeader';
 import { AnswerRow, PostRow, QuestionRow, type Teacher } from './MainRows';
 
 import type { Id, ScreenProps } from '@/app/routeTypes';
@@ -37,10 +39,11 @@ function useHomeInfo(customerId: Id) {
   const [failed, setFailed] = useState(false);
   const load = async () => {
     setFailed(false);
+    const profile = getFetch<{ info?: UserHomeInfo }>(coreApi.homePage, { customerId }, () => {});
     getFetch<{ info?: UserCounts }>(coreApi.getUserNum, { customerId }, reply => {
       if (isOk(reply)) setCounts(reply.data?.info ?? {});
     });
-    const reply = await getFetch<{ info?: UserHomeInfo }>(coreApi.homePage, { customerId }, () => {});
+    const reply = await profile;
     if (isOk(reply) && reply?.data?.info) setInfo(reply.data.info);
     else setFailed(true);
   };
@@ -51,14 +54,16 @@ function useHomeInfo(customerId: Id) {
 }
 
 // Somebody's home page
-export default function MainCenter({ route }: ScreenProps<'MainCenter'>) {
+export default function MainCenter({ route, navigation }: ScreenProps<'MainCenter'>) {
   const { customerId, refresh } = route.params;
   const { info, counts, failed, load, change } = useHomeInfo(customerId);
   const [chosen, setChosen] = useState<ListKind>();
   const [introduceval, setIntroduceval] = useState<string>();
   const [showsMore, setShowsMore] = useState(false);
+  const [scrolled, setScrolled] = useState(false);
   const [teacher, setTeacher] = useState<Teacher>({});
   const once = useBusy();
+  const blocking = useBusy();
 
   const type = chosen ?? (info ? firstKind(info, wxAllowed()) : 0);
   const source = SOURCES[type];
@@ -73,7 +78,8 @@ export default function MainCenter({ route }: ScreenProps<'MainCenter'>) {
   });
 
   useAppEvent('changeUserData', ({ user }) => {
-    if (!isOne(user.oper)) change({ head: user.head, nickname: user.nickname });
+    // The news are about the viewer, who may be looking at somebody else.
+    if (!isOne(user.oper) && isOne(info?.is_self)) change({ head: user.head, nickname: user.nickname });
   });
 
   const handleSubscribe = () =>
@@ -86,7 +92,7 @@ export default function MainCenter({ route }: ScreenProps<'MainCenter'>) {
         change({ is_subscribe: follow ? 1 : 0 });
         CONST.WToast(followText(follow));
       }
-      if (source) list.refresh();
+      list.refresh();
     });
 
   const handleSaveIntroduce = () =>
@@ -101,43 +107,69 @@ export default function MainCenter({ route }: ScreenProps<'MainCenter'>) {
       });
     });
 
-  const changePhoto = useBackground(once, url => change({ background: url }));
+  const editBackground = ({ path, url }: Stored) =>
+    once(() =>
+      postFetch(coreApi.editUserInfo, { background: path }, reply => {
+        if (!isOk(reply)) return;
+        CONST.WToast('提交成功！');
+        change({ background: url });
+      }),
+    );
 
-  const handleAddBlocked = async () => {
-    if (!(await confirm('确定将对方加入黑名单?', '黑名单在“我的-设置”中'))) return;
-    await getFetch(coreApi.addBlocked, { cid: customerId }, reply => {
-      if (!isOk(reply)) return;
-      CONST.WToast('黑名单加入成功！');
-      goBack();
-      refresh?.();
+  const changePhoto = () =>
+    withMediaPermission(async () => {
+      const picked = await pickCropped(750, 360);
+      if (!picked) return;
+      const stored = await ossUpload(picked, headName);
+      if (stored) await editBackground(stored);
+      else CONST.WToast('上传失败，请重试');
     });
-  };
 
+  const handleAddBlocked = () =>
+    blocking(async () => {
+      if (!(await confirm('确定将对方加入黑名单?', '黑名单在“我的-设置”中'))) return;
+      await getFetch(coreApi.addBlocked, { cid: customerId }, reply => {
+        if (!isOk(reply)) return;
+        CONST.WToast('黑名单加入成功！');
+        // Whoever has left by now must not lose another screen.
+        if (navigation.isFocused()) goBack();
+        refresh?.();
+      });
+    });
+
+  const handleGoBack = () => (navigationRef.canGoBack() ? goBack() : navigate('topicitem2'));
   const openTab = (kind: ListKind) => (kind === 3 ? navigate('Teacher') : setChosen(kind));
 
-  if (failed) return <LoadFailed onRetry={load} />;
+  // The header comes with the first rows. Until then there is a way back all the same.
+  if (!info || (source && list.view.isLoading && !list.view.hasStarted)) {
+    return (
+      <Screen>
+        <PagedList dataArray={[]} isLoading error={failed} onRefresh={load} renderItemView={() => null} />
+      </Screen>
+    );
+  }
   return (
     <View style={styles.screen}>
       <PagedList
         {...list.view}
-        isLoading={!info || (list.view.isLoading && !!source)}
+        hasStarted
+        isLoading={!!source && list.view.isLoading}
         isSeparator
-        listHeaderView={() =>
-          info ? (
-            <>
-              <MainHeader
-                info={info}
-                counts={counts}
-                onBack={() => (navigationRef.canGoBack() ? goBack() : navigate('topicitem2'))}
-                onMore={() => setShowsMore(true)}
-                onBackground={changePhoto}
-                onFollow={handleSubscribe}
-                onIntroduce={() => setIntroduceval(info.content ?? '')}
-              />
-              <TabLine tabs={tabsOf(info, wxAllowed())} current={type} onChange={openTab} />
-            </>
-          ) : null
-        }
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > PICTURE_HEIGHT - CONST.statusheight)}
+        listHeaderView={() => (
+          <>
+            <MainHeader
+              info={info}
+              counts={counts}
+              onBack={handleGoBack}
+              onMore={() => setShowsMore(true)}
+              onBackground={changePhoto}
+              onFollow={handleSubscribe}
+              onIntroduce={() => setIntroduceval(info.content ?? '')}
+            />
+            <TabLine tabs={tabsOf(info, wxAllowed())} current={type} onChange={openTab} />
+          </>
+        )}
         _renderFooterView={() =>
           source && list.rows.length === 0 && !list.view.isRefreshing ? (
             <CampNoData emptymsg={source.empty} nodatastyle={styles.empty} />
@@ -148,7 +180,13 @@ export default function MainCenter({ route }: ScreenProps<'MainCenter'>) {
           return type === 1 ? <QuestionRow question={row} /> : <AnswerRow entry={row} teacher={teacher} />;
         }}
       />
-      {info && isTeacher(info) && isOne(info.is_self) && !source && (
+      {scrolled && (
+        // Rows must not run through the status bar.
+        <View style={[styles.bar, { paddingTop: CONST.statusheight }]}>
+          <NavBar title={info.nickname} leftButton={{ ...backButton, onPress: handleGoBack }} />
+        </View>
+      )}
+      {isTeacher(info) && isOne(info.is_self) && !source && (
         <Pressable style={styles.publish} onPress={() => navigate('tosay')} accessibilityRole="button">
           <Text style={styles.publishText}>有话要说，去发布</Text>
           <Icon name="chevron-right" size={32} />
@@ -166,32 +204,6 @@ export default function MainCenter({ route }: ScreenProps<'MainCenter'>) {
       <MoreSheet isShow={showsMore} hide={() => setShowsMore(false)} onBlock={handleAddBlocked} />
     </View>
   );
-}
-
-/** Changes the picture at the top of one's own page. */
-function useBackground(once: ReturnType<typeof useBusy>, shown: (url: string) => void) {
-  // The picture that waits for a save: a newer one takes the place of an older.
-  const waiting = useRef<{ path: string; url: string }>(undefined);
-  const editBackground = async () => {
-    while (waiting.current) {
-      const { path, url } = waiting.current;
-      waiting.current = undefined;
-      await postFetch(coreApi.editUserInfo, { background: path }, reply => {
-        if (!isOk(reply)) return;
-        CONST.WToast('提交成功！');
-        shown(url);
-      });
-    }
-  };
-  return () =>
-    withMediaPermission(async () => {
-      const picked = await pickCropped(750, 360);
-      if (!picked) return;
-      const stored = await ossUpload(picked, headName);
-      if (!stored) return CONST.WToast('上传失败，请重试');
-      waiting.current = stored;
-      await once(editBackground);
-    });
 }
 
 const MoreSheet = ({ isShow, hide, onBlock }: { isShow: boolean; hide: () => void; onBlock: () => void }) => (
@@ -219,6 +231,7 @@ const MoreSheet = ({ isShow, hide, onBlock }: { isShow: boolean; hide: () => voi
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#fff' },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: '#fff' },
   empty: { paddingVertical: scaleSize(80) },
   publish: {
     position: 'absolute',

@@ -25,8 +25,12 @@ type Props = {
   onIntroduce: () => void;
 };
 
-const sized = (address: string, kind: PictureKind) =>
-  address.includes('data:image/png;base64,') ? address : withProcessSuffix(resolveImageUrl(address), kind);
+export const PICTURE_HEIGHT = scaleSize(360);
+
+const sized = (address: string | null | undefined, kind: PictureKind) => {
+  if (!address || address.includes('data:image/png;base64,')) return address;
+  return withProcessSuffix(resolveImageUrl(address), kind);
+};
 
 /** Who somebody is, above what they published. */
 export function MainHeader({ info, counts, onBack, onMore, onBackground, onFollow, onIntroduce }: Props) {
@@ -98,7 +102,7 @@ function Avatar({ info }: { info: UserHomeInfo }) {
         style={[styles.avatar, isGold(info) && styles.gold]}
         onError={() => setBroken(true)}
       />
-      {isGold(info) && <Text style={styles.role}>岚舟教师</Text>}
+      {isGold(info) && <Image source={settings.roleBadge} style={styles.role} contentFit="contain" />}
     </View>
   );
 }
@@ -189,7 +193,11 @@ const Shelf = ({ title, link, onPress, gap, children }: ShelfProps) => (
         </Pressable>
       )}
     </View>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: scaleSize(gap) }}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[styles.strip, { gap: scaleSize(gap) }]}
+    >
       {children}
     </ScrollView>
   </View>
@@ -198,8 +206,13 @@ const Shelf = ({ title, link, onPress, gap, children }: ShelfProps) => (
 const SIDE = scaleSize(32);
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: '#fff' },
-  background: { width: '100%', height: scaleSize(360), backgroundColor: '#E9E4D8' },
+  header: {
+    paddingBottom: scaleSize(36),
+    borderBottomWidth: scaleSize(16),
+    borderBottomColor: '#F8F6F1',
+    backgroundColor: '#fff',
+  },
+  background: { width: '100%', height: PICTURE_HEIGHT, backgroundColor: '#E9E4D8' },
   bar: {
     position: 'absolute',
     left: SIDE,
@@ -240,19 +253,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#F3F0E8',
   },
   gold: { borderColor: '#ffc106' },
-  role: {
-    position: 'absolute',
-    bottom: 0,
-    left: scaleSize(34),
-    width: scaleSize(104),
-    borderRadius: scaleSize(16),
-    overflow: 'hidden',
-    backgroundColor: '#ffc106',
-    fontSize: CONST.global.eightSize,
-    lineHeight: scaleSize(32),
-    color: '#5A3D00',
-    textAlign: 'center',
-  },
+  role: { position: 'absolute', bottom: 0, left: 0, width: scaleSize(104), height: scaleSize(32) },
   edit: {
     paddingVertical: scaleSize(12),
     paddingHorizontal: scaleSize(28),
@@ -274,12 +275,14 @@ const styles = StyleSheet.create({
   intro: { fontSize: CONST.global.fiveSize, lineHeight: scaleSize(42), color: '#4B4740' },
   hint: { color: CONST.global.basicLightColor },
   fold: { alignSelf: 'flex-end', fontSize: CONST.global.sixSize, color: CONST.global.warnColor2 },
-  shelf: { marginTop: scaleSize(36), paddingHorizontal: SIDE },
+  shelf: { marginTop: scaleSize(36) },
+  strip: { paddingHorizontal: SIDE },
   shelfTop: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     marginBottom: scaleSize(20),
+    paddingHorizontal: SIDE,
   },
   shelfTitle: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
   link: { flexDirection: 'row', alignItems: 'center' },

@@ -108,8 +108,10 @@ export function AnswerRow({ entry, teacher }: { entry: Answered; teacher: Teache
   return (
     <View style={styles.row}>
       <Pressable style={styles.question} onPress={open} accessibilityRole="button">
-        <Icon name="help-circle" size={34} color={CONST.global.basicStandarColor} />
-        <Text style={[styles.text, styles.bold, styles.grow]}> {entry.question}</Text>
+        <View style={styles.mark}>
+          <Icon name="help-circle" size={34} color={CONST.global.basicStandarColor} />
+        </View>
+        <Text style={[styles.text, styles.bold, styles.grow]}>{entry.question}</Text>
       </Pressable>
       <View style={styles.reply}>
         <Answerer
@@ -171,15 +173,21 @@ const Counts = ({ counts }: { counts: [number: Id | undefined, word: string][] }
   </View>
 );
 
+const SIDE = scaleSize(32);
+const GAP = scaleSize(12);
+// Whole points, so that rounding never pushes the third one to the next line.
+const PHOTO = Math.floor((CONST.width - 2 * SIDE - 2 * GAP) / 3);
+
 const styles = StyleSheet.create({
-  row: { padding: scaleSize(32), backgroundColor: '#fff' },
+  row: { padding: SIDE, backgroundColor: '#fff' },
   text: { fontSize: CONST.global.fourSize, lineHeight: scaleSize(46), color: CONST.global.basicDarkColor },
   bold: { fontWeight: 'bold' },
   grow: { flex: 1 },
-  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleSize(12), marginTop: scaleSize(20) },
-  photo: { width: scaleSize(220), height: scaleSize(220), borderRadius: scaleSize(8), backgroundColor: '#F3F0E8' },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: scaleSize(20) },
+  photo: { width: PHOTO, height: PHOTO, borderRadius: scaleSize(8), backgroundColor: '#F3F0E8' },
   course: { marginTop: scaleSize(12), fontSize: CONST.global.sixSize, color: CONST.global.basicStandarColor },
-  question: { flexDirection: 'row', alignItems: 'flex-start' },
+  question: { flexDirection: 'row', alignItems: 'flex-start', gap: scaleSize(12) },
+  mark: { height: scaleSize(46), justifyContent: 'center' },
   reply: { marginTop: scaleSize(20), padding: scaleSize(24), borderRadius: scaleSize(16), backgroundColor: '#F8F6F1' },
   answerer: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
   head: { width: scaleSize(80), height: scaleSize(80), borderRadius: scaleSize(40), backgroundColor: '#EAE5DA' },

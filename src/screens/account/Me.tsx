@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
 
 import { useAppEvent } from '@/app/events';
 import { useMiniProgram } from '@/app/miniProgram';
@@ -29,6 +30,9 @@ import type { MeData, MeEntry } from './meData';
 
 const REFRESH_TIME = 2000;
 const AD_WIDTH = CONST.width - scaleSize(48);
+/** How far the band at the top reaches below the first card's place. */
+const BEHIND_CARD = scaleSize(84);
+const BAND = ['rgba(23,32,20,0.42)', 'rgba(23,32,20,0.16)', 'rgba(23,32,20,0)'] as const;
 
 /** Tools that the academy counts, by their titles. */
 const COUNTED: Partial<Record<string, (typeof UserOperateType)[keyof typeof UserOperateType]>> = {
@@ -127,10 +131,10 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
         <View style={styles.background}>
           {banner?.img_path ? <Img key={banner.img_path} imgUrl={banner.img_path} /> : null}
         </View>
-        <View style={[styles.band, { height: CONST.statusheight + scaleSize(96), paddingTop: CONST.statusheight }]}>
+        <LinearGradient colors={BAND} style={[styles.band, { paddingTop: CONST.statusheight + scaleSize(26) }]}>
           <HeaderIcon name="message-circle" label="消息" onPress={() => navigate('MsgList')} />
           <HeaderIcon name="settings" label="设置" onPress={() => navigate('settings')} />
-        </View>
+        </LinearGradient>
         {user && <MeProfile user={user} onMedals={() => gate(() => push('MedalsDetail', { user_id: user.id! }))} />}
         {signedIn && column && <MeAssets column={column} />}
         <MeTools tools={my_banner?.app_my_banner ?? []} onPress={tool => gate(() => handleTarget(tool))} />
@@ -175,14 +179,15 @@ function Advert({ entry }: { entry: MeEntry }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#F8F6F1' },
   page: { paddingBottom: scaleSize(40) },
-  background: { position: 'absolute', top: 0, left: 0, right: 0 },
+  // The icons are white, so there is a ground before the picture, and without one.
+  background: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: scaleSize(440), backgroundColor: '#A9BC94' },
   band: {
     flexDirection: 'row',
-    alignItems: 'center',
     justifyContent: 'flex-end',
     gap: scaleSize(36),
     paddingRight: scaleSize(36),
-    backgroundColor: 'rgba(0,0,0,0.18)',
+    paddingBottom: scaleSize(26) + BEHIND_CARD,
+    marginBottom: -BEHIND_CARD,
   },
-  advert: { width: AD_WIDTH, marginHorizontal: scaleSize(24), marginTop: scaleSize(24), borderRadius: scaleSize(20) },
+  advert: { width: AD_WIDTH, alignSelf: 'center', marginTop: scaleSize(24), borderRadius: scaleSize(20) },
 });

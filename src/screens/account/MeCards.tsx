@@ -27,12 +27,22 @@ export const MeProfile = ({ user, onMedals }: { user: MeUser; onMedals: () => vo
       </View>
       <Pressable style={styles.medals} onPress={onMedals} accessibilityRole="button">
         <Icon name="award" size={30} color={CONST.global.basicStandarColor} />
-        <Text style={styles.medalCount}>{user.my_medal_count}个</Text>
+        <Text style={styles.medalCount}>{user.my_medal_count ?? 0}个</Text>
         <Text style={styles.medalLabel}>成就勋章</Text>
       </Pressable>
     </View>
   </View>
 );
+
+const AMOUNT_WIDTH = (CONST.width - scaleSize(48)) / 4 - scaleSize(16);
+/** Of a bold digit, as a share of its size. */
+const DIGIT_WIDTH = 0.62;
+
+/** A long balance is written smaller, so that all of it can be read. */
+const amountSize = (amount: string) => {
+  const full = CONST.global.topSize;
+  return Math.max(Math.min(full, AMOUNT_WIDTH / (amount.length * DIGIT_WIDTH)), full * 0.42);
+};
 
 export function MeAssets({ column }: { column: NonNullable<MeData['column']> }) {
   const coin = counterText(column.coin, '0.00');
@@ -46,7 +56,7 @@ export function MeAssets({ column }: { column: NonNullable<MeData['column']> }) 
     <View style={[styles.card, styles.assets]}>
       {assets.map(({ label, value, open }) => (
         <Pressable key={label} style={styles.asset} onPress={open} accessibilityRole="button">
-          <Text style={styles.amount} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.42}>
+          <Text style={[styles.amount, { fontSize: amountSize(value) }]} numberOfLines={1}>
             {value}
           </Text>
           <Text style={styles.assetName}>{label}</Text>
@@ -123,7 +133,7 @@ const styles = StyleSheet.create({
   medalLabel: { fontSize: CONST.global.sixSize, color: '#6B5A2E' },
   assets: { flexDirection: 'row', paddingVertical: scaleSize(32) },
   asset: { flex: 1, alignItems: 'center', paddingHorizontal: scaleSize(8) },
-  amount: { fontSize: CONST.global.topSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
+  amount: { lineHeight: CONST.global.topSize * 1.3, fontWeight: 'bold', color: CONST.global.basicDarkColor },
   assetName: { marginTop: scaleSize(8), fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
   tools: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: scaleSize(32), paddingBottom: scaleSize(8) },
   tool: { width: '25%', alignItems: 'center', marginBottom: scaleSize(28) },

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Image } from 'expo-image';
 
@@ -8,11 +8,10 @@ import { coreApi } from '@/net/endpoints';
 import { getFetch, isOk, postFetch } from '@/net/request';
 import { CONST } from '@/ui/CONST';
 import { Icon, type IconName } from '@/ui/Icon';
-import { backButton } from '@/ui/NavBar';
 import { PagedList } from '@/ui/PagedList';
 import { scaleSize } from '@/ui/scale';
+import { Screen } from '@/ui/Screen';
 import { isOne, same } from '@/ui/text';
-import { TitleRow } from '@/ui/TitleRow';
 import { usePagedList } from '@/ui/usePagedList';
 
 import type { Id } from '@/app/routeTypes';
@@ -64,25 +63,31 @@ export default function MsgList() {
       setCounts(old => ({ ...old, [count]: id === undefined ? 0 : Math.max(old[count] - 1, 0) }));
     });
 
+  // A second press before the academy has answered must not count twice.
+  const marking = useRef(new Set<Id>());
+  const markRead = async ({ id }: Message) => {
+    if (marking.current.has(id)) return;
+    marking.current.add(id);
+    await setNum(id);
+    marking.current.delete(id);
+  };
+
   const open = (message: Message) => {
-    if (same(message.is_read, 0)) setNum(message.id);
+    if (same(message.is_read, 0)) markRead(message);
     if (message.url) openTarget(message.url);
     else push('MsgDetail', { id: message.notice_id! });
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: CONST.statusheight }]}>
-      <TitleRow
-        title="消息中心"
-        icon={backButton.icon}
-        onPress={backButton.onPress}
-        right={
-          <Pressable style={styles.all} onPress={() => setNum()} hitSlop={12} accessibilityRole="button">
-            <Icon name="check-square" size={32} color={CONST.global.basicLightColor} />
-            <Text style={styles.allText}>全部已读</Text>
-          </Pressable>
-        }
-      />
+    <Screen
+      title="消息中心"
+      right={
+        <Pressable style={styles.all} onPress={() => setNum()} hitSlop={12} accessibilityRole="button">
+          <Icon name="check-square" size={32} color={CONST.global.basicLightColor} />
+          <Text style={styles.allText}>全部已读</Text>
+        </Pressable>
+      }
+    >
       <PagedList
         {...list.view}
         isshowempy
@@ -92,7 +97,7 @@ export default function MsgList() {
           <Row message={message} last={index === list.rows.length - 1} onPress={() => open(message)} />
         )}
       />
-    </View>
+    </Screen>
   );
 }
 
@@ -133,7 +138,6 @@ const Row = ({ message, last, onPress }: { message: Message; last: boolean; onPr
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#fff' },
   all: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
   allText: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
   kinds: {

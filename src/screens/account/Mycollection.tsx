@@ -42,7 +42,7 @@ const TABS: Tab[] = [
     url: mallApi.topicCollectList,
     params: page => ({ type: 1, ...page }),
     open: ({ id }) => push('SocialDetail', { id: id!, name: '详情' }),
-    note: ({ add_time }) => `收藏时间${add_time ?? ''}`,
+    note: ({ add_time }) => `收藏时间 ${add_time ?? ''}`,
     cancel: ({ id }) => [mallApi.collect, { id, type: 1, operation: 2 }],
   },
   {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Image } from 'expo-image';
 
 import { useAppEvent, type UserChange } from '@/app/events';
@@ -29,6 +29,8 @@ const FIRST_DAY = new Date(1900, 1, 1);
 
 type Picker = 'birth' | 'sex' | 'region' | 'profession';
 
+const isKnown = (profile: Profile) => Object.keys(profile).length > 0;
+
 /** The professions and the regions to choose from. */
 function useChoices() {
   const [professions, setProfessions] = useState<Option[]>([]);
@@ -49,10 +51,9 @@ export default function PData() {
   const [profile, setProfile] = useState<Profile>({});
   const [picker, setPicker] = useState<Picker>();
   const { professions, regions } = useChoices();
-  const { save, isBusy, reward, closeReward } = useSaveProfile(true);
-  // The newest record, for a save that waits for another.
+  const { save, isBusy, isOwn, reward, closeReward } = useSaveProfile(true);
+  // An upload ends long after the render in which it began.
   const latest = useRef(profile);
-  const saveAgain = useRef(false);
 
   const change = (fields: Profile) => {
     latest.current = { ...latest.current, ...fields };
@@ -69,18 +70,17 @@ export default function PData() {
 
   const handleBindData = ({ user }: UserChange) => {
     const { head, nickname, name, signature } = user;
-    if (!isOne(user.oper)) change({ head, nickname, name, signature });
+    if (!isOne(user.oper) && isKnown(latest.current)) change({ head, nickname, name, signature });
   };
-  useAppEvent('changeUserData', handleBindData);
+  useAppEvent('changeUserData', news => {
+    // The screen knows its own, and may know a newer picture by now.
+    if (!isOwn(news.user)) handleBindData(news);
+  });
 
   const submit = async () => {
     if (isBusy()) return;
     const saved = await save(latest.current);
     if (saved && !saved.rewarded) CONST.WToast('修改成功');
-    if (saveAgain.current) {
-      saveAgain.current = false;
-      await submit();
-    }
   };
 
   const changePhoto = () =>
@@ -90,9 +90,7 @@ export default function PData() {
       const stored = await ossUpload(picked, headName);
       if (!stored) return CONST.WToast('上传失败，请重试');
       change({ head: stored.url });
-      // The save under way does not know the new picture yet.
-      if (isBusy()) saveAgain.current = true;
-      else submit();
+      await submit();
     });
 
   const edit = (name: '昵称' | '签名' | '真实姓名') => () => push('PUpdate', { name, refresh: handleBindData });
@@ -101,20 +99,16 @@ export default function PData() {
     isShow: picker === which,
     onClose: () => setPicker(undefined),
   });
-  const known = Object.keys(profile).length > 0;
   const { province, city, area } = profile;
 
   return (
     <Screen title="个人信息">
-      {known && (
+      {isKnown(profile) && (
         <ScrollView contentContainerStyle={styles.page}>
           <MenuRow
             label="头像"
-            value={
-              <Pressable onPress={changePhoto} accessibilityRole="imagebutton" accessibilityLabel="更换头像">
-                <Image source={pictureUrl(profile.head || settings.defaultAvatar)} style={styles.avatar} />
-              </Pressable>
-            }
+            value={<Image source={pictureUrl(profile.head || settings.defaultAvatar)} style={styles.avatar} />}
+            onPress={changePhoto}
           />
           <MenuRow label="昵称" value={profile.nickname} onPress={edit('昵称')} />
           {isStaff(profile) && <MenuRow label="签名" value={profile.signature} onPress={edit('签名')} />}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, TextInput, View } from 'react-native';
 
 import { goBack } from '@/app/navigation';
 import { coreApi } from '@/net/endpoints';
@@ -12,6 +12,8 @@ import { useSaveProfile } from './saveProfile';
 
 import type { ScreenProps } from '@/app/routeTypes';
 import type { Profile } from './profile';
+
+const TITLE_BAR = CONST.statusheight + scaleSize(88);
 
 const FIELDS = { 昵称: 'nickname', 真实姓名: 'name', 签名: 'signature', 微信: 'wx' } as const;
 
@@ -41,25 +43,29 @@ export default function PUpdate({ route }: ScreenProps<'PUpdate'>) {
   };
 
   return (
-    <View style={styles.screen}>
-      <TextInput
-        style={styles.text}
-        multiline
-        numberOfLines={4}
-        placeholder={name}
-        placeholderTextColor="#A7A299"
-        value={text}
-        onChangeText={setText}
-        accessibilityLabel={name}
-      />
-      <MainButton title="保存" onPress={submit} style={styles.button} />
+    // The button stays above the on-screen keyboard, which a text of several lines has no key to close.
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={TITLE_BAR} style={styles.screen}>
+      <View style={styles.page}>
+        <TextInput
+          style={styles.text}
+          multiline
+          numberOfLines={4}
+          placeholder={name}
+          placeholderTextColor="#A7A299"
+          value={text}
+          onChangeText={setText}
+          accessibilityLabel={name}
+        />
+        <MainButton title="保存" onPress={submit} style={styles.button} />
+      </View>
       <RewardDialog reward={reward} onClose={closeReward} />
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'space-between', padding: scaleSize(32), backgroundColor: '#fff' },
+  screen: { flex: 1, backgroundColor: '#fff' },
+  page: { flex: 1, justifyContent: 'space-between', padding: scaleSize(32) },
   text: {
     height: scaleSize(240),
     padding: scaleSize(28),

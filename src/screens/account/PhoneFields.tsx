@@ -28,7 +28,6 @@ export const PhoneField = (props: FieldProps) => (
   <Field
     keyboardType="phone-pad"
     autoComplete="tel"
-    maxLength={13}
     before={<Text style={styles.area}>+{AREA_CODE}</Text>}
     {...props}
   />

@@ -40,24 +40,27 @@ export const SEXES = [
 
 export const sexLabel = (sex: Id | undefined): string => SEXES.find(({ value }) => same(value, sex))?.label ?? '女';
 
-/** What a save sends. The one-field editor leaves out the region's codes. */
+/**
+ * What a save sends. The one-field editor leaves out the region's codes. What the academy does not
+ * know goes back as an empty text: a form would make the word "undefined" or "null" of it.
+ */
 export function saveFields(profile: Profile, withCodes: boolean) {
-  const codes = (name: 'province_code' | 'city_code' | 'area_code') => (withCodes ? { [name]: profile[name] } : {});
+  const codes = (name: 'province_code' | 'city_code' | 'area_code') => (withCodes ? { [name]: profile[name] ?? '' } : {});
   return {
     head: stripImageHost(profile.head ?? ''),
-    nickname: profile.nickname,
-    name: profile.name,
-    birthday: profile.birth,
-    sex: profile.sex,
-    wx: profile.wx,
+    nickname: profile.nickname ?? '',
+    name: profile.name ?? '',
+    birthday: profile.birth ?? '',
+    sex: profile.sex ?? '',
+    wx: profile.wx ?? '',
     ...codes('province_code'),
-    province: profile.province,
+    province: profile.province ?? '',
     ...codes('city_code'),
-    city: profile.city,
+    city: profile.city ?? '',
     ...codes('area_code'),
-    area: profile.area,
-    partitionid: profile.partitionid,
-    signature: profile.signature,
+    area: profile.area ?? '',
+    partitionid: profile.partitionid ?? '',
+    signature: profile.signature ?? '',
   };
 }
 

@@ -9,16 +9,19 @@ type Saved = ReturnType<typeof saveFields>;
 
 /**
  * Saves the whole profile, one save at a time, and tells the app about it. `reward` holds what the
- * academy says when a save completed the profile; the screen shows it until `closeReward`.
+ * academy says when a save completed the profile; the screen shows it until `closeReward`. `isOwn`
+ * tells this screen's news from those of others.
  */
 export function useSaveProfile(withCodes: boolean) {
   const isdisable = useRef(false);
+  const sent = useRef<object>(undefined);
   const [reward, setReward] = useState<SaveResult>();
 
   /** Yields what was sent, and whether it brought a reward; nothing where it was not saved. */
   const save = async (profile: Profile): Promise<{ user: Saved; rewarded: boolean } | undefined> => {
     isdisable.current = true;
     const user = saveFields(profile, withCodes);
+    sent.current = user;
     let saved: { user: Saved; rewarded: boolean } | undefined;
     // The request adds its own fields to what it is given.
     await postFetch<SaveResult | undefined>(coreApi.editUserInfo, { ...user }, reply => {
@@ -31,5 +34,11 @@ export function useSaveProfile(withCodes: boolean) {
     return saved;
   };
 
-  return { save, isBusy: () => isdisable.current, reward, closeReward: () => setReward(undefined) };
+  return {
+    save,
+    isBusy: () => isdisable.current,
+    isOwn: (user: object) => user === sent.current,
+    reward,
+    closeReward: () => setReward(undefined),
+  };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { coreApi } from '@/net/endpoints';
-import { isOk, postFetch, type RequestParams } from '@/net/request';
+import { isOk, postFetch, type ApiReply, type RequestParams } from '@/net/request';
 import { alert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/device';
 import { CONST } from '@/ui/CONST';
@@ -44,6 +44,11 @@ export async function deviceFields() {
   };
 }
 
+/** Tells that the servers had no time for a write. Nobody else does, and a press must not end in silence. */
+export function tellBusyServer(end: ApiReply | undefined) {
+  if (end?.msg && end.code === undefined) CONST.WToast(end.msg);
+}
+
 type Receiver = { area_code?: string; phone?: string };
 
 /** Asks for SMS codes, one a minute. `time` counts the seconds until the next. */
@@ -62,9 +67,11 @@ export function useSmsCode() {
     setCounts(false);
     setTime(WAIT);
     try {
-      await postFetch(coreApi.getValidCode, { ...receiver, ...(await deviceFields()), ...more }, reply => {
+      const fields = { ...receiver, ...(await deviceFields()), ...more };
+      const end = await postFetch(coreApi.getValidCode, fields, reply => {
         if (isOk(reply)) CONST.WToast('发送成功！');
       });
+      tellBusyServer(end);
     } finally {
       setCounts(true);
     }

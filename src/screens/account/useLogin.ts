@@ -10,7 +10,7 @@ import { deviceInfo } from '@/platform/device';
 import { setItem } from '@/platform/storage';
 import { CONST } from '@/ui/CONST';
 import { isOne } from '@/ui/text';
-import { AREA_CODE, deviceFields, withoutBlanks } from './smsCode';
+import { AREA_CODE, deviceFields, tellBusyServer, useSmsCode } from './smsCode';
 
 const TIME_LIMIT = 15000;
 
@@ -21,9 +21,11 @@ type Options = {
   onSuccess: () => void;
   /** A WeChat account wants a phone number. */
   onBind: () => void;
-  /** The academy took the code. */
-  onCodeUsed: () => void;
 };
+
+/** What the WeChat bridge hands to a callback. */
+const answerTo = <Answer extends unknown[]>(ask: (answered: (...answer: Answer) => void) => void) =>
+  new Promise<Answer>(resolve => ask((...answer) => resolve(answer)));
 
 /** One login at a time, with the busy note for as long as it is waited for. */
 function useLoginGuard() {
@@ -54,11 +56,13 @@ function useLoginGuard() {
 }
 
 /** Signing in by SMS code or by WeChat, where the academy may want one bound to the other. */
-export function useLogin({ onSuccess, onBind, onCodeUsed }: Options) {
+export function useLogin({ onSuccess, onBind }: Options) {
   const { start, finish } = useLoginGuard();
+  const { time, request, stop } = useSmsCode();
   // Both go with every later request of this screen.
   const openid = useRef<string>(undefined);
   const bindphone = useRef('');
+  const heldOpenid = (): RequestParams => (openid.current ? { openid: openid.current } : {});
 
   const succeed = async ({ token = '', openid: id = '' }: Reply) => {
     try {
@@ -71,36 +75,36 @@ export function useLogin({ onSuccess, onBind, onCodeUsed }: Options) {
     setTimeout(onSuccess, 0);
   };
 
-  /** Sends a login. The busy note goes with its end, whichever that is. */
-  const send = async (url: string, fields: RequestParams, answered: (reply: ApiReply<Reply>) => void) => {
+  /** Sends a login unless one is under way. The busy note goes with its end, whichever that is. */
+  const send = async (url: string, fields: () => Promise<RequestParams>, answered: (reply: ApiReply<Reply>) => void) => {
+    if (!start()) return;
     let heard = false;
-    await postFetch<Reply>(url, fields, reply => {
-      heard = true;
-      finish();
-      answered(reply);
-    });
-    if (!heard) finish();
+    try {
+      const end = await postFetch<Reply>(url, await fields(), reply => {
+        heard = true;
+        finish();
+        answered(reply);
+      });
+      tellBusyServer(end);
+    } finally {
+      if (!heard) finish();
+    }
   };
 
-  const withOpenid = (fields: RequestParams): RequestParams =>
-    openid.current ? { ...fields, openid: openid.current } : fields;
-
-  /** The fields of a request for a code. */
-  const codeFields = async (phone: string) =>
-    withOpenid({ area_code: AREA_CODE, phone: withoutBlanks(phone), ...(await deviceFields()) });
-
-  const wxLogin = async ({ code }: { code: string }) => {
+  const wxFields = async (code: string): Promise<RequestParams> => {
     const { device_type, model, ...device } = await deviceFields();
     const { deviceId } = await deviceInfo();
-    if (!start()) return;
     // The authorisation yields a code alone; the academy finds out the rest.
     const unknown = { unionid: '', openid: '', nickname: '', headimgurl: '' };
-    const fields = { code, ...unknown, model, device_id: deviceId, deviceId, device_type, ...device };
     const phone = bindphone.current ? { phone: bindphone.current } : {};
-    await send(coreApi.wxlogin, { ...fields, ...phone }, reply => {
+    return { code, ...unknown, model, device_id: deviceId, deviceId, device_type, ...device, ...phone };
+  };
+
+  const wxLogin = ({ code }: { code: string }) =>
+    send(coreApi.wxlogin, () => wxFields(code), reply => {
       // The request's own note has told why not.
       if (!isOk(reply)) return reply.message ? undefined : CONST.WToast('登录失败');
-      onCodeUsed();
+      stop();
       if (isOne(reply.data?.phone_bind)) return void succeed(reply.data);
       alert('微信登录', '微信登录需绑定手机号', [
         { text: '取消' },
@@ -113,37 +117,41 @@ export function useLogin({ onSuccess, onBind, onCodeUsed }: Options) {
         },
       ]);
     });
-  };
 
-  const handleWx = () => {
+  const handleWx = async () => {
     const fail = (text: string) => {
       finish();
       CONST.WToast(text);
     };
     try {
-      wxBridge.manager.isWeChatInstalled((installed, error) => {
-        if (!installed) return fail(error?.description || '请安装微信');
-        wxBridge.manager.wxAuthRequest((granted, response, result) => {
-          if (granted && result) wxLogin(result).catch(finish);
-          else fail((response && response.description) || '授权失败');
-        });
-      });
+      const [installed, error] = await answerTo(wxBridge.manager.isWeChatInstalled);
+      if (!installed) return fail(error?.description || '请安装微信');
+      const [granted, response, result] = await answerTo(wxBridge.manager.wxAuthRequest);
+      if (granted && result) await wxLogin(result);
+      else fail((response && response.description) || '授权失败');
     } catch {
       fail('微信授权组件异常，请安装最新版APP');
     }
   };
 
-  const login = async (phone: string, code: string) => {
-    if (!start()) return;
-    const fields = { area_code: AREA_CODE, phone: withoutBlanks(phone), code, ...(await deviceFields()) };
-    await send(coreApi.mobile_login, withOpenid(fields), reply => {
-      if (!isOk(reply)) return;
-      onCodeUsed();
-      if (isOne(reply.data?.wx_bind)) return void succeed(reply.data);
-      bindphone.current = withoutBlanks(phone);
-      handleWx();
-    });
-  };
+  /** Signs in with a number, given without blanks, and its code. */
+  const login = (phone: string, code: string) =>
+    send(
+      coreApi.mobile_login,
+      async () => ({ area_code: AREA_CODE, phone, code, ...(await deviceFields()), ...heldOpenid() }),
+      reply => {
+        if (!isOk(reply)) return;
+        stop();
+        if (isOne(reply.data?.wx_bind)) return void succeed(reply.data);
+        bindphone.current = phone;
+        handleWx();
+      },
+    );
 
-  return { login, handleWx, codeFields };
+  return {
+    time,
+    askForCode: (phone: string) => request({ area_code: AREA_CODE, phone }, heldOpenid()),
+    login,
+    handleWx,
+  };
 }

@@ -5,7 +5,17 @@ import { coreApi } from '@/net/endpoints';
 import { getFetch, isOk, postFetch } from '@/net/request';
 import { CONST } from '@/ui/CONST';
 import { same } from '@/ui/text';
-import { allRight, AREA_CODE, codeCheck, deviceFields, phoneCheck, tellWrong, useSmsCode } from './smsCode';
+import { useBusy } from '@/ui/useBusy';
+import {
+  allRight,
+  AREA_CODE,
+  codeCheck,
+  deviceFields,
+  phoneCheck,
+  tellBusyServer,
+  tellWrong,
+  useSmsCode,
+} from './smsCode';
 
 import type { Id } from '@/app/routeTypes';
 
@@ -16,6 +26,7 @@ export function usePhoneChange() {
   const [bound, setBound] = useState<Id>();
   const [changed, setChanged] = useState(false);
   const { time, request, stop } = useSmsCode();
+  const once = useBusy();
 
   useEffect(() => {
     getFetch<{ user?: { phone?: Id } }>(coreApi.userInfo, {}, reply => {
@@ -33,12 +44,15 @@ export function usePhoneChange() {
   const changePhone = async (phone: string, code: string) => {
     if (!allRight([phoneCheck(phone), codeCheck(code)])) return;
     if (same(phone, bound)) return tellWrong('新手机号和当前绑定手机号一致，请重新输入！');
-    const fields = { dialling_code: AREA_CODE, phone, code, ...(await deviceFields()) };
-    await postFetch(coreApi.registerPhone, fields, reply => {
-      if (!isOk(reply)) return;
-      stop();
-      CONST.WToast('手机号更换成功');
-      setChanged(true);
+    await once(async () => {
+      const fields = { dialling_code: AREA_CODE, phone, code, ...(await deviceFields()) };
+      const end = await postFetch(coreApi.registerPhone, fields, reply => {
+        if (!isOk(reply)) return;
+        stop();
+        CONST.WToast('手机号更换成功');
+        setChanged(true);
+      });
+      tellBusyServer(end);
     });
   };
 

@@ -5,10 +5,16 @@ import { Icon } from '@/ui/Icon';
 import { scaleSize } from '@/ui/scale';
 import { hasVideo, type ChapterRecord } from './records';
 
-type Props = { chapters: ChapterRecord[]; highlighted: number; onPress: (place: number) => void };
+type Props = {
+  chapters: ChapterRecord[];
+  highlighted: number;
+  onPress: (place: number) => void;
+  /** The list stands on the page. */
+  onLayout: () => void;
+};
 
-export const ChaptersTab = ({ chapters, highlighted, onPress }: Props) => (
-  <View style={styles.list}>
+export const ChaptersTab = ({ chapters, highlighted, onPress, onLayout }: Props) => (
+  <View style={styles.list} onLayout={onLayout}>
     {chapters.map((chapter, place) => (
       <Pressable
         key={chapter.id}

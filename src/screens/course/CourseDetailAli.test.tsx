@@ -70,6 +70,51 @@ test('the end of a chapter is told once and leads to the next, after the last to
   expect(screen.getByText('正在学习：第1讲')).toBeTruthy();
 });
 
+test('what the player still tells of the last video does not count for the next', async () => {
+  const { records } = await openCourse();
+  await player.tell('onPrepared', { duration: 600000 });
+  fireEvent.press(screen.getByText('第3讲'));
+  await at(300);
+  await player.tell('onPrepared', { duration: 600000 });
+  await at(10);
+  await waitFor(() => expect(records()).toEqual(['7 3 0 10']));
+});
+
+test('a course of one chapter begins it again', async () => {
+  await openCourse({ chapter_list: chapters.slice(0, 1), study_chapter_id: 1, study_learn_time: 0 });
+  await player.tell('onPrepared', { duration: 107000 });
+  await player.tell('onCompletion');
+  expect(player.sent.slice(-2)).toEqual([['seekTo', 0], ['start']]);
+});
+
+test('slides come up with their chapter, also when it follows by itself; a chapter without a video has none', async () => {
+  const slides = [{ img: 'a.png', width: 4, height: 3 }];
+  const [first, second, third] = chapters;
+  await openCourse({
+    chapter_list: [first, second, { ...third, desc_list: slides }, { id: 4, name: '第4讲', vid: '', desc_list: slides }],
+  });
+  await player.tell('onPrepared', { duration: 107000 });
+  await player.tell('onCompletion');
+  expect(await screen.findByLabelText('课件第1页')).toBeTruthy();
+
+  fireEvent.press(screen.getByText('目录'));
+  fireEvent.press(screen.getByText('第4讲'));
+  expect(screen.queryByText('课件')).toBeNull();
+  expect(screen.queryByText(/正在学习/)).toBeNull();
+  expect(screen.getByRole('button', { name: '第3讲' }).props['aria-current']).toBe(true);
+});
+
+test('a video that loads anew after the phone was turned goes on where it was', async () => {
+  await openCourse();
+  await player.tell('onPrepared', { duration: 600000 });
+  await at(300);
+  fireEvent.press(screen.getByTestId('video'));
+  fireEvent.press(screen.getByLabelText('全屏'));
+  player.sent.length = 0;
+  await player.tell('onPrepared', { duration: 600000 });
+  await waitFor(() => expect(player.commands('seekTo')).toEqual([['seekTo', 300000]]));
+});
+
 test('who has not bought the course is stopped once, and begins again', async () => {
   const app = await openCourse({ is_buy: 0, try_play: 3 });
   await player.tell('onPrepared', { duration: 600000 });
@@ -102,6 +147,36 @@ test('a guest signs in before the tests; the video waits', async () => {
   expect(player.commands('pause')).toHaveLength(1);
 });
 
+test('the first step plays on, and says when there are no slides', async () => {
+  const app = await openCourse();
+  await player.tell('onPrepared', { duration: 600000 });
+  player.sent.length = 0;
+  fireEvent.press(screen.getByText('看视频'));
+  expect(player.sent).toEqual([['start']]);
+  expect(app.toasts()).toContain('本讲暂无课件');
+  expect(screen.getByRole('tab', { name: '目录' })).toBeSelected();
+});
+
+test('a locked self-test leads to the consultant, with or without their QR code', async () => {
+  await openCourse({ is_buy: 0 }, signedIn, {
+    'api/Exam/chapters': { code: 200, data: { list: [{ id: 31, name: '阴阳 · 随堂测试', is_locked: 1 }] } },
+    'api/User/getEwmInfo': { code: 500, message: '稍后' },
+  });
+  fireEvent.press(screen.getByText('测试'));
+  fireEvent.press(await screen.findByText('阴阳 · 随堂测试'));
+  expect(screen.getByText('您未购买课程，请先联系学习顾问')).toBeTruthy();
+});
+
+test.each([
+  ['a chapter without a scene', () => ({ code: 200, data: null }), '暂无信息'],
+  ['a broken server', () => new Response('', { status: 502 }), '点击重试'],
+])('practice, %s: %s', async (_, answer, text) => {
+  const app = await openCourse({ txtchuck: 1 }, signedIn, { 'api/Coursechuck/getCourseChuck': answer });
+  fireEvent.press(screen.getByText('练习'));
+  expect(await screen.findByText(text)).toBeTruthy();
+  expect(app.sent('api/Coursechuck/getCourseChuck')[0].fields).toEqual([['chapter_id', '2']]);
+});
+
 test('a finished self-test changes its row', async () => {
   const exam = { id: 31, name: '阴阳 · 随堂测试', has_question: 1, is_locked: 0, answerId: 0, join_num: 4, self_num: 0 };
   const app = await openCourse({}, signedIn, { 'api/Exam/chapters': { code: 200, data: { list: [exam] } } });
@@ -131,21 +206,33 @@ test('another course is another page: nothing is recorded under the wrong one', 
   await waitFor(() => expect(records()).toEqual(['8 2 0 20']));
 });
 
-test('a video that loads badly is reported, once for each kind of trouble', async () => {
-  const app = await openCourse();
-  for (let i = 0; i < 5; i++) await player.tell('onLoadingBegin');
-  await waitFor(() => expect(app.sent('api/index/videoPlayLog')).toHaveLength(1));
-  const [{ fields }] = app.sent('api/index/videoPlayLog');
-  expect(Object.fromEntries(fields)).toMatchObject({
-    event_type: 'frequent_buffer',
-    video_url: 'https://vod.a.cn/2.mp4',
-    detail: '{"count":3,"window_ms":60000}',
+test('a video that stalls is reported once, another one anew', async () => {
+  const leave = { code: 200, data: { playAuth: 'leave' } };
+  let allow = () => {};
+  const later = new Promise<object>(done => {
+    allow = () => done(leave);
   });
+  const app = await openCourse({}, signedIn, {
+    'api/Index/getVideoPlayAuth': ({ chapterId }: Record<string, string>) => (chapterId === '2' ? later : leave),
+  });
+  const stall = async () => {
+    for (let i = 0; i < 5; i++) await player.tell('onLoadingBegin');
+  };
+  await stall();
+  // The player starts the same video again with the leave to play it.
+  await waitFor(() => expect(app.sent('api/Index/getVideoPlayAuth')).toHaveLength(1));
+  allow();
+  await waitFor(() => expect(player.view.playAuth).toBe('leave'));
+  await stall();
+  fireEvent.press(screen.getByText('第3讲'));
+  await stall();
+  const chapterIds = () => app.sent('api/index/videoPlayLog').map(({ fields }) => new Map(fields).get('chapter_id'));
+  await waitFor(() => expect(chapterIds()).toEqual(['2', '3']));
 });
 
 test('a course that can’t be loaded is asked for again', async () => {
   let broken = true;
-  await openApp('CourseDetailAli', { id: 7 }, {
+  await openApp('CourseDetailAli', { id: 7, tabs_id: 2 }, {
     keys: signedIn,
     answers: {
       'api/Index/courseDetail': () =>
@@ -155,5 +242,6 @@ test('a course that can’t be loaded is asked for again', async () => {
   const retry = await screen.findByText('点击重试');
   broken = false;
   fireEvent.press(retry);
+  expect(screen.getByText('课程信息正在加载中...')).toBeTruthy();
   expect(await screen.findByText('岐黄入门')).toBeTruthy();
 });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { Image } from 'expo-image';
 
 import { goBack } from '@/app/navigation';
@@ -11,19 +11,28 @@ import { RefreshControl } from '@/platform/refreshControl';
 import { useScreenSize } from '@/platform/screen';
 import { StatusBar } from '@/platform/statusBar';
 import { Consultant } from '@/ui/Consultant';
+import { ConsultantCard } from '@/ui/ConsultantCard';
 import { CONST, wxAllowed } from '@/ui/CONST';
 import { LoadFailed } from '@/ui/PagedList';
 import { VodPlayer, type PlayerHandle } from '@/ui/player/VodPlayer';
 import { scaleSize } from '@/ui/scale';
 import { BACK_ICON } from '@/ui/TitleRow';
 import { useConsultant } from '@/ui/useConsultant';
-import { BookingTab } from './BookingTab';
 import { ChaptersTab } from './ChaptersTab';
 import { CourseTitle } from './CourseTitle';
 import { IntroductionTab } from './IntroductionTab';
 import { LearningSteps, type Step } from './LearningSteps';
 import { PracticeTab } from './PracticeTab';
-import { GATED, isBought, startingChapter, Tab, tabsOf, type CourseRecord, type TabId } from './records';
+import {
+  GATED,
+  practiceChapter,
+  slidesOf,
+  startingChapter,
+  Tab,
+  tabsOf,
+  type CourseRecord,
+  type TabId,
+} from './records';
 import { SlidesTab } from './SlidesTab';
 import { TabStrip } from './TabStrip';
 import { TestsTab } from './TestsTab';
@@ -32,6 +41,9 @@ import { usePlayback } from './usePlayback';
 import type { ScreenProps } from '@/app/routeTypes';
 
 const VIDEO_HEIGHT = 0.5625 * CONST.width;
+const COVER_HEIGHT = scaleSize(440);
+/** Scrolled so far, the title lies beside the back arrow. */
+const TITLE_AT_TOP = COVER_HEIGHT - scaleSize(60);
 const CHAPTER_PITCH = scaleSize(116);
 /** From this chapter on the list is longer than the page. */
 const FAR = 5;
@@ -62,19 +74,29 @@ function CoursePage({ route }: ScreenProps<'CourseDetailAli'>) {
   const { id, cid, chapter_id, tabs_id } = route.params;
   const { course, failed, getInfo } = useCourse({ id, cid });
   const player = useRef<PlayerHandle>(null);
-  const playback = usePlayback(player, id, course, chapter_id);
-  const consultant = useConsultant({ type: 'course' });
   const [chosenTab, setTab] = useState<TabId>();
+  const playback = usePlayback({
+    player,
+    courseId: id,
+    course,
+    asked: chapter_id,
+    onChapter: chapter => {
+      if (slidesOf(course, chapter).length) setTab(Tab.slides);
+    },
+  });
+  const { ewminfo, ewmbase64, load } = useConsultant({ type: 'course' });
   // Lists load anew whenever their tab is opened or pulled down.
   const [visit, setVisit] = useState(0);
-  const [lockedTest, setLockedTest] = useState(false);
+  const [advice, setAdvice] = useState({ isShow: false, isbuy: false });
   const page = useRef<ScrollView>(null);
-  const titleHeight = useRef(0);
+  const heights = useRef({ title: 0, head: 0 });
+  const seeksChapter = useRef(false);
+  const [isPastCover, setPastCover] = useState(false);
   const window = useScreenSize();
   const { current, playing, isFullScreen, highlighted } = playback;
   const pause = () => player.current?.pause();
 
-  const loadConsultant = useEffectEvent(() => void consultant.load());
+  const loadConsultant = useEffectEvent(() => void load());
   useEffect(() => loadConsultant(), []);
   useEffect(
     () =>
@@ -88,11 +110,12 @@ function CoursePage({ route }: ScreenProps<'CourseDetailAli'>) {
   );
 
   const tabs = course ? tabsOf(course, current, wxAllowed()) : [];
-  const firstTab = (Number(tabs_id) || Tab.introduction) as TabId;
-  const openingSlides = course && startsWithSlides(course, chapter_id);
-  const tab = chosenTab ?? (openingSlides ? Tab.slides : firstTab);
+  // The introduction says that the course is on its way.
+  const firstTab = ((course && Number(tabs_id)) || Tab.introduction) as TabId;
+  const startsWithSlides = slidesOf(course, course?.chapter_list?.[startingChapter(course, chapter_id)]).length > 0;
+  const tab = chosenTab ?? (startsWithSlides ? Tab.slides : firstTab);
 
-  const scrollToContent = (below = 0) => page.current?.scrollTo({ y: titleHeight.current + below, animated: true });
+  const scrollTo = (y: number, animated = true) => page.current?.scrollTo({ y, animated });
 
   const openTab = (next: TabId) => {
     setTab(next);
@@ -107,39 +130,67 @@ function CoursePage({ route }: ScreenProps<'CourseDetailAli'>) {
 
   const pressTab = (next: TabId) => {
     if (next === tab) return;
-    if (next === Tab.chapters && highlighted >= FAR) scrollToContent((highlighted - 2) * CHAPTER_PITCH);
+    seeksChapter.current = next === Tab.chapters && highlighted >= FAR;
     if (GATED.includes(next)) gated(() => openTab(next));
     else openTab(next);
   };
 
-  const chooseChapter = (place: number) => {
-    playback.choose(place);
-    const slides = playback.chapters[place]?.desc_list;
-    if (course && isBought(course) && slides?.length) setTab(Tab.slides);
+  /** The list is longer than the tab before it, so it must be there before the page can move so far. */
+  const showCurrentChapter = () => {
+    if (!seeksChapter.current) return;
+    seeksChapter.current = false;
+    scrollTo((playing ? heights.current.head : COVER_HEIGHT) + (highlighted - 2) * CHAPTER_PITCH);
   };
 
   const pressStep = (step: Step) => {
     if (step.tab !== Tab.chapters) {
       return gated(() => {
         openTab(step.tab);
-        scrollToContent();
+        scrollTo(heights.current.title);
       });
     }
     player.current?.resume();
     if (!current?.desc_list?.length) return CONST.WToast('本讲暂无课件');
     setTab(Tab.slides);
-    scrollToContent();
+    scrollTo(heights.current.title);
   };
 
-  if (failed) return <LoadFailed onRetry={getInfo} />;
+  const backArrow = (
+    <Pressable
+      style={[styles.back, { top: CONST.statusheight + scaleSize(10) }]}
+      onPress={() => {
+        pause();
+        goBack();
+      }}
+      hitSlop={16}
+      accessibilityRole="button"
+      accessibilityLabel="返回"
+    >
+      <Image source={BACK_ICON} style={styles.backIcon} />
+    </Pressable>
+  );
+  if (failed) {
+    return (
+      <View style={styles.screen}>
+        <LoadFailed onRetry={getInfo} />
+        {backArrow}
+      </View>
+    );
+  }
+
+  const measure = (part: 'title' | 'head', event: LayoutChangeEvent) => {
+    heights.current[part] = event.nativeEvent.layout.height;
+  };
 
   const title = course && (
-    <View
-      onLayout={event => {
-        titleHeight.current = event.nativeEvent.layout.height;
-      }}
-    >
-      <CourseTitle course={course} playing={playing ? current?.name : undefined} />
+    <View onLayout={event => measure('head', event)}>
+      <View onLayout={event => measure('title', event)}>
+        <CourseTitle
+          course={course}
+          playing={playing ? current?.name : undefined}
+          besideArrow={!playing && (isPastCover || !course.img)}
+        />
+      </View>
       {playing && <LearningSteps course={course} chapter={current} tabs={tabs} onPress={pressStep} />}
     </View>
   );
@@ -159,6 +210,10 @@ function CoursePage({ route }: ScreenProps<'CourseDetailAli'>) {
             autoplay
             hideControlsOnStart
             style={videoSize}
+            onToggleFullScreen={on => {
+              playback.video.onToggleFullScreen(on);
+              if (on) scrollTo(0, false);
+            }}
           />
         </View>
       )}
@@ -166,6 +221,8 @@ function CoursePage({ route }: ScreenProps<'CourseDetailAli'>) {
         ref={page}
         style={[styles.page, isFullScreen && styles.away]}
         stickyHeaderIndices={[2]}
+        onScroll={({ nativeEvent }) => setPastCover(nativeEvent.contentOffset.y > TITLE_AT_TOP)}
+        scrollEventThrottle={16}
         refreshControl={
           <RefreshControl
             refreshing={false}
@@ -185,53 +242,39 @@ function CoursePage({ route }: ScreenProps<'CourseDetailAli'>) {
         <View style={styles.content}>
           {tab === Tab.introduction && <IntroductionTab pictures={course?.course_desc_list} onLeave={pause} />}
           {tab === Tab.chapters && (
-            <ChaptersTab chapters={playback.chapters} highlighted={highlighted} onPress={chooseChapter} />
+            <ChaptersTab
+              chapters={playback.chapters}
+              highlighted={highlighted}
+              onPress={playback.choose}
+              onLayout={showCurrentChapter}
+            />
           )}
-          {tab === Tab.slides && <SlidesTab slides={current?.desc_list} />}
+          {tab === Tab.slides && <SlidesTab slides={slidesOf(course, current)} />}
           {tab === Tab.tests && course && (
             <TestsTab
               key={`${visit}-${current?.id}`}
               typeId={course.typeId}
               chapterId={current?.id}
               onLeave={pause}
-              onLocked={locked => {
-                setLockedTest(locked);
-                consultant.show();
-              }}
+              onLocked={isbuy => setAdvice({ isShow: true, isbuy })}
             />
           )}
           {tab === Tab.practice && course && (
-            <PracticeTab
-              key={`${visit}-${current?.id}`}
-              chapterId={current?.id ?? course.study_chapter_id ?? course.chapter_list?.[0]?.id}
-              onLeave={pause}
-            />
+            <PracticeTab key={`${visit}-${current?.id}`} chapterId={practiceChapter(course, current)} onLeave={pause} />
           )}
-          {tab === Tab.booking && <BookingTab consultant={consultant} />}
+          {tab === Tab.booking && <ConsultantCard title="方式一" ewminfo={ewminfo} ewmbase64={ewmbase64} />}
         </View>
       </ScrollView>
-      {!isFullScreen && (
-        <Pressable
-          style={[styles.back, { top: CONST.statusheight + scaleSize(10) }]}
-          onPress={() => {
-            pause();
-            goBack();
-          }}
-          hitSlop={16}
-          accessibilityRole="button"
-          accessibilityLabel="返回"
-        >
-          <Image source={BACK_ICON} style={styles.backIcon} />
-        </Pressable>
-      )}
-      <Consultant {...consultant.sheet} isbuy={lockedTest} />
+      {!isFullScreen && backArrow}
+      <Consultant
+        {...advice}
+        hide={() => setAdvice({ ...advice, isShow: false })}
+        ewminfo={ewminfo}
+        ewmbase64={ewmbase64}
+      />
     </View>
   );
 }
-
-/** A bought course opens on the slides of the chapter with which it starts. */
-const startsWithSlides = (course: CourseRecord, asked?: string | number): boolean =>
-  isBought(course) && !!course.chapter_list?.[startingChapter(course, asked)]?.desc_list?.length;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#fff' },
@@ -239,12 +282,12 @@ const styles = StyleSheet.create({
   page: { backgroundColor: '#F8F6F1' },
   fullScreen: { position: 'absolute', inset: 0, zIndex: 10, backgroundColor: '#000' },
   away: { display: 'none' },
-  cover: { width: CONST.width, height: scaleSize(440), backgroundColor: '#EFEADD' },
+  cover: { width: CONST.width, height: COVER_HEIGHT, backgroundColor: '#EFEADD' },
   pinned: { backgroundColor: '#fff' },
   content: { minHeight: scaleSize(900), paddingBottom: scaleSize(60) },
   back: {
     position: 'absolute',
-    left: scaleSize(24),
+    left: scaleSize(34),
     width: scaleSize(68),
     height: scaleSize(68),
     zIndex: 5,

@@ -6,12 +6,20 @@ import { scaleSize } from '@/ui/scale';
 import { same } from '@/ui/text';
 import { isBought, type CourseRecord } from './records';
 
-/** A course's name, its length, and whether it is the learner's. `playing` names the chapter being watched. */
-export function CourseTitle({ course, playing }: { course: CourseRecord; playing?: string }) {
+type Props = {
+  course: CourseRecord;
+  /** The chapter being watched. */
+  playing?: string;
+  /** Leaves room for the page's back arrow. */
+  besideArrow: boolean;
+};
+
+/** A course's name, its length, and whether it is the learner's. */
+export function CourseTitle({ course, playing, besideArrow }: Props) {
   const { name, categorie_num, view_num, is_buy, try_play } = course;
   const chapters = Number(categorie_num) > 0;
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, besideArrow && styles.besideArrow]}>
       {/* The opening book-title mark brings room of its own. */}
       <Text style={[styles.name, name?.includes('《') && styles.marked]}>{name}</Text>
       {(chapters || Number(view_num) > 0) && (
@@ -37,6 +45,7 @@ export function CourseTitle({ course, playing }: { course: CourseRecord; playing
 
 const styles = StyleSheet.create({
   block: { paddingVertical: scaleSize(28), backgroundColor: '#fff' },
+  besideArrow: { paddingLeft: scaleSize(90) },
   name: {
     paddingHorizontal: scaleSize(32),
     fontSize: CONST.global.oneSize,

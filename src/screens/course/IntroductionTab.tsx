@@ -10,8 +10,10 @@ import { scaleSize } from '@/ui/scale';
 import type { SizedPicture } from './records';
 
 /** The height that a picture has at the width of the screen. */
-export const heightOf = ({ width, height }: SizedPicture): number =>
-  (Number(height) / Number(width)) * CONST.width || scaleSize(420);
+export function heightOf({ width, height }: SizedPicture): number {
+  const ratio = Number(height) / Number(width);
+  return ratio > 0 && ratio < Infinity ? ratio * CONST.width : scaleSize(420);
+}
 
 export const IntroductionTab = ({ pictures, onLeave }: { pictures?: SizedPicture[]; onLeave: () => void }) =>
   pictures?.length ? (

@@ -51,7 +51,6 @@ const styles = StyleSheet.create({
     width: (CONST.width - scaleSize(88)) / 4,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
   },
   number: {
     width: scaleSize(34),

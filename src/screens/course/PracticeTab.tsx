@@ -1,35 +1,38 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { push } from '@/app/navigation';
 import { coreApi } from '@/net/endpoints';
 import { getFetch } from '@/net/request';
-import { CampNoData } from '@/ui/CampNoData';
 import { CONST } from '@/ui/CONST';
 import { OutlinedButton } from '@/ui/ExamChapterRow';
 import { scaleSize } from '@/ui/scale';
+import { Broken, Nothing, Waiting } from './TabNotes';
 
 import type { Id } from '@/app/routeTypes';
 
 type Practice = { name?: string; unit_id?: Id; total_nums?: Id; self_nums?: Id };
 
 /** The scene to practise what the chapter taught. */
-export function PracticeTab({ chapterId, onLeave }: { chapterId?: Id; onLeave: () => void }) {
-  // `null` is a chapter without a scene.
-  const [practice, setPractice] = useState<Practice | null>();
+export function PracticeTab({ chapterId, onLeave }: { chapterId: Id; onLeave: () => void }) {
+  const [practice, setPractice] = useState<Practice | 'waiting' | 'none' | 'broken'>('waiting');
   useEffect(() => {
+    if (practice !== 'waiting') return;
     let there = true;
-    getFetch<Practice | undefined>(coreApi.getCourseChuck, { chapter_id: chapterId ?? '' }, () => {}).then(reply => {
+    getFetch<Practice | undefined>(coreApi.getCourseChuck, { chapter_id: chapterId }, () => {}).then(reply => {
+      if (!there) return;
       const data = reply?.data;
-      if (there) setPractice(data && Object.keys(data).length > 0 ? data : null);
+      if (!reply) setPractice('broken');
+      else setPractice(data && Object.keys(data).length > 0 ? data : 'none');
     });
     return () => {
       there = false;
     };
-  }, [chapterId]);
+  }, [chapterId, practice]);
 
-  if (practice === undefined) return <ActivityIndicator style={styles.waiting} color={CONST.global.warnColor1} />;
-  if (practice === null) return <CampNoData emptymsg="暂无信息" nodatastyle={styles.empty} />;
+  if (practice === 'waiting') return <Waiting />;
+  if (practice === 'broken') return <Broken onRetry={() => setPractice('waiting')} />;
+  if (practice === 'none') return <Nothing />;
   const { name, unit_id, total_nums, self_nums } = practice;
   return (
     <View style={styles.row}>
@@ -55,8 +58,6 @@ export function PracticeTab({ chapterId, onLeave }: { chapterId?: Id; onLeave: (
 }
 
 const styles = StyleSheet.create({
-  waiting: { marginTop: scaleSize(120) },
-  empty: { height: scaleSize(600), justifyContent: 'center' },
   row: { marginTop: scaleSize(16), padding: scaleSize(32), backgroundColor: '#fff' },
   name: { fontSize: CONST.global.fourSize, fontWeight: '600', color: CONST.global.basicDarkColor },
   figures: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), marginTop: scaleSize(16) },

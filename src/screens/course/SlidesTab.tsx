@@ -1,20 +1,19 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable } from 'react-native';
 import { Image } from 'expo-image';
 
-import { CampNoData } from '@/ui/CampNoData';
 import { CONST } from '@/ui/CONST';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { pictureUrl } from '@/ui/mediaUrl';
-import { scaleSize } from '@/ui/scale';
 import { heightOf } from './IntroductionTab';
+import { Nothing } from './TabNotes';
 
 import type { SizedPicture } from './records';
 
 /** The slides of the chapter; a press shows them large. */
-export function SlidesTab({ slides = [] }: { slides?: SizedPicture[] }) {
+export function SlidesTab({ slides }: { slides: SizedPicture[] }) {
   const [shown, setShown] = useState<number>();
-  if (slides.length === 0) return <CampNoData emptymsg="暂无课件" nodatastyle={styles.empty} />;
+  if (slides.length === 0) return <Nothing text="暂无课件" />;
   return (
     <>
       {slides.map((slide, i) => (
@@ -41,5 +40,3 @@ export function SlidesTab({ slides = [] }: { slides?: SizedPicture[] }) {
     </>
   );
 }
-
-const styles = StyleSheet.create({ empty: { height: scaleSize(600), justifyContent: 'center' } });

@@ -27,14 +27,14 @@ export const TabStrip = ({ tabs, current, onPress }: Props) => (
 const styles = StyleSheet.create({
   strip: {
     flexGrow: 0,
-    height: scaleSize(84),
+    height: scaleSize(78),
     backgroundColor: '#fff',
     borderBottomWidth: scaleSize(1),
     borderBottomColor: CONST.global.septalLineColor,
   },
   tab: { alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: scaleSize(34) },
   label: { fontSize: CONST.global.fourSize, color: '#6B675F' },
-  current: { fontWeight: '600', color: CONST.global.basicDarkColor },
+  current: { fontWeight: '500', color: CONST.global.basicDarkColor },
   bar: { width: scaleSize(38), height: scaleSize(8), marginTop: scaleSize(12), borderRadius: scaleSize(4) },
   on: { backgroundColor: CONST.global.standardColor },
 });

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useAppEvent } from '@/app/events';
 import { coreApi } from '@/net/endpoints';
-import { CampNoData } from '@/ui/CampNoData';
 import { CONST } from '@/ui/CONST';
-import { afterExam, ExamChapterRow, OutlinedButton, type ExamChapter } from '@/ui/ExamChapterRow';
+import { afterExam, ExamChapterRow, type ExamChapter } from '@/ui/ExamChapterRow';
 import { scaleSize } from '@/ui/scale';
 import { usePagedList } from '@/ui/usePagedList';
+import { Broken, Nothing, Waiting } from './TabNotes';
 
 import type { Id } from '@/app/routeTypes';
 
@@ -35,17 +35,9 @@ export function TestsTab({ typeId, chapterId, onLocked, onLeave }: Props) {
     if (length > 0) more();
   }, [length]);
 
-  if (list.view.isLoading) return <ActivityIndicator style={styles.waiting} color={CONST.global.warnColor1} />;
-  if (list.view.error) {
-    return (
-      <CampNoData
-        emptymsg="哎呀，网络好像出了点问题"
-        nodatastyle={styles.empty}
-        btnView={<OutlinedButton title="点击重试" onPress={list.refresh} />}
-      />
-    );
-  }
-  if (length === 0) return <CampNoData emptymsg="暂无信息" nodatastyle={styles.empty} />;
+  if (list.view.isLoading) return <Waiting />;
+  if (list.view.error) return <Broken onRetry={list.refresh} />;
+  if (length === 0) return <Nothing />;
   return (
     <View style={styles.list}>
       {list.rows.map((exam, i) => (
@@ -58,8 +50,6 @@ export function TestsTab({ typeId, chapterId, onLocked, onLeave }: Props) {
 }
 
 const styles = StyleSheet.create({
-  waiting: { marginTop: scaleSize(120) },
-  empty: { height: scaleSize(600), justifyContent: 'center' },
   list: { marginTop: scaleSize(16), backgroundColor: '#fff' },
   line: { borderTopWidth: scaleSize(1), borderTopColor: CONST.global.septalLineColor },
 });

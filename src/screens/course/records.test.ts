@@ -1,5 +1,5 @@
 import { learningSteps } from './LearningSteps';
-import { startingChapter, tabsOf, trialLimit, type ChapterRecord, type CourseRecord } from './records';
+import { practiceChapter, startingChapter, tabsOf, trialLimit, type ChapterRecord, type CourseRecord } from './records';
 
 const slide = { img: 'a', width: 1, height: 1 };
 const chapter = (fields: Partial<ChapterRecord> = {}): ChapterRecord => ({ id: 1, name: '一', vid: 'v', ...fields });
@@ -28,6 +28,14 @@ test.each([
   [3, 1, -1],
 ])('asked for %p with %p studied last, it starts at place %i', (asked, study_chapter_id, place) => {
   expect(startingChapter(course({ chapter_list, study_chapter_id }), asked)).toBe(place);
+});
+
+test.each([
+  [chapter({ id: 2 }), 3, 2],
+  [undefined, '3', '3'],
+  [undefined, 0, 1],
+])('with the chapter %j and %p studied last, %p is practised', (current, study_chapter_id, practised) => {
+  expect(practiceChapter(course({ chapter_list, study_chapter_id }), current)).toBe(practised);
 });
 
 test.each([

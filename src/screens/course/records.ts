@@ -5,7 +5,6 @@ import type { Id } from '@/app/routeTypes';
 /** A picture with its own size, of which only the ratio counts. */
 export type SizedPicture = { img: string; width: number; height: number };
 
-/** A chapter. What the learner has done in it stands in many fields, by the age of the record. */
 export type ChapterRecord = {
   id: Id;
   name: string;
@@ -15,7 +14,6 @@ export type ChapterRecord = {
   desc_list?: SizedPicture[];
   has_question?: Id;
   hasQuestion?: Id;
-  [doneFlag: string]: any;
 };
 
 export type CourseRecord = {
@@ -45,6 +43,10 @@ export const isBought = (course: CourseRecord): boolean => isOne(course.is_buy);
 export const hasVideo = (chapter: ChapterRecord | undefined): boolean =>
   !!chapter && (!isNull(chapter.vid) || !isNull(chapter.video_url));
 
+/** The slides shown with a chapter: they belong to its video, and to those who bought the course. */
+export const slidesOf = (course: CourseRecord | undefined, chapter: ChapterRecord | undefined): SizedPicture[] =>
+  (course && isBought(course) && hasVideo(chapter) && chapter?.desc_list) || [];
+
 /** The tabs of a course, by the numbers that other screens use for them. */
 export const Tab = {
   introduction: 1,
@@ -69,11 +71,11 @@ const NAMES: Record<TabId, string> = {
 /** Tabs that belong to a signed-in learner. */
 export const GATED: TabId[] = [Tab.tests, Tab.booking, Tab.practice];
 
-/** The tabs of a course in their order. Slides belong to the chapter that plays, and to those who bought the course. */
+/** The tabs of a course in their order. */
 export function tabsOf(course: CourseRecord, current: ChapterRecord | undefined, wx: boolean) {
   const bought = isBought(course);
   const full = !isOne(course.course_kind);
-  const slides = bought && hasVideo(current) && !!current?.desc_list?.length;
+  const slides = slidesOf(course, current).length > 0;
   const listed: [TabId, boolean][] = [
     [Tab.introduction, true],
     [Tab.chapters, full],
@@ -86,11 +88,18 @@ export function tabsOf(course: CourseRecord, current: ChapterRecord | undefined,
   return listed.filter(([, there]) => there).map(([id]) => ({ id, label: NAMES[id] }));
 }
 
+/** Servers write 0 or nothing for "none". */
+const isSet = (id: Id | undefined): boolean => !!id && !same(id, 0);
+
 /** Where a visit starts: at the chapter asked for, else at the one studied last. It needs a video. */
 export function startingChapter({ chapter_list = [], study_chapter_id }: CourseRecord, asked?: Id): number {
-  const wanted = asked && String(asked) !== '0' ? asked : study_chapter_id;
+  const wanted = isSet(asked) ? asked : study_chapter_id;
   return chapter_list.findIndex(chapter => same(chapter.id, wanted) && hasVideo(chapter));
 }
+
+/** The chapter to practise: the current one, else the one studied last, else the first. */
+export const practiceChapter = (course: CourseRecord, current: ChapterRecord | undefined): Id =>
+  [current?.id, course.study_chapter_id, course.chapter_list?.[0]?.id].find(isSet) ?? '';
 
 /** Whether a chapter has a self-test; one that says nothing has. */
 export const hasChapterTest = (course: CourseRecord, chapter: ChapterRecord | undefined): boolean =>

@@ -27,44 +27,59 @@ const vidOf = (chapter: ChapterRecord | undefined): string => String(chapter?.vi
 /** The leave to play a cloud video. A refused one is asked for again when a chapter is chosen anew. */
 function useCredential(chapter: ChapterRecord | undefined, choice: number) {
   const vid = vidOf(chapter);
-  const [credential, setCredential] = useState<Credential>();
-  const known = credential?.vid === vid;
   const chapterId = chapter?.id;
+  const [credential, setCredential] = useState<Credential>();
+  const [refused, setRefused] = useState<{ vid: string; choice: number }>();
+  const isKnown = credential?.vid === vid;
+  const isRefused = refused?.vid === vid && refused.choice === choice;
+  const refuse = useEffectEvent(() => setRefused({ vid, choice }));
   useEffect(() => {
-    if (!vid || known) return;
+    if (!vid || isKnown || isRefused) return;
     let wanted = true;
-    getFetch<{ playAuth?: string; regionId?: string }>(coreApi.getVideoPlayAuth, { chapterId }, reply => {
+    const ask = async () => {
+      // The callback is there for the request's own error notes.
+      const reply = await getFetch<{ playAuth?: string; regionId?: string }>(
+        coreApi.getVideoPlayAuth,
+        { chapterId },
+        () => {},
+      );
       if (!wanted) return;
-      const { playAuth, regionId } = reply.data ?? {};
-      if (isOk(reply) && playAuth) setCredential({ vid, playAuth, regionId: regionId || REGION });
-      else CONST.WToast('获取阿里云视频播放凭证失败');
-    });
+      const { playAuth, regionId } = reply?.data ?? {};
+      if (isOk(reply) && playAuth) return setCredential({ vid, playAuth, regionId: regionId || REGION });
+      if (reply) CONST.WToast('获取阿里云视频播放凭证失败');
+      refuse();
+    };
+    ask();
     return () => {
       wanted = false;
     };
-  }, [vid, chapterId, known, choice]);
-  return known ? credential : undefined;
+  }, [vid, chapterId, isKnown, isRefused]);
+  return isKnown ? credential : undefined;
 }
+
+type Options = {
+  player: RefObject<PlayerHandle | null>;
+  courseId: Id;
+  course?: CourseRecord;
+  /** The chapter with which to start. */
+  asked?: Id;
+  /** Another video was chosen, or follows by itself. */
+  onChapter: (chapter: ChapterRecord) => void;
+};
 
 /**
  * Plays one chapter of a course at a time, tells the academy how far the learner got, and goes on
  * where they stopped.
  */
-export function usePlayback(
-  player: RefObject<PlayerHandle | null>,
-  courseId: Id,
-  course: CourseRecord | undefined,
-  asked: Id | undefined,
-) {
+export function usePlayback({ player, courseId, course, asked, onChapter }: Options) {
   const chapters = course?.chapter_list ?? [];
+  const first = course ? startingChapter(course, asked) : -1;
   // The highlighted chapter, and the one that is shown: one without a video takes no highlight.
-  const [highlighted, setHighlighted] = useState(-1);
-  const [currentId, setCurrentId] = useState<Id>('');
-  const [choice, setChoice] = useState(0);
-  const [finishedId, setFinishedId] = useState<Id>();
+  const [chosen, setChosen] = useState<{ highlighted: number; id: Id; count: number }>();
+  const { highlighted, id: currentId, count } = chosen ?? { highlighted: first, id: chapters[first]?.id ?? '', count: 0 };
   const [isFullScreen, setFullScreen] = useState(false);
   const current = chapters.find(chapter => same(chapter.id, currentId));
-  const credential = useCredential(current, choice);
+  const credential = useCredential(current, count);
   const url = current?.video_url ?? '';
 
   const log = usePlaybackLog({
@@ -75,7 +90,9 @@ export function usePlayback(
     chapter_name: current?.name ?? '',
   });
 
-  const sent = useRef({ record: '', end: '', endTime: 0, alerting: false, position: 0 });
+  const sent = useRef({ record: '', end: '', endTime: 0, alerting: false });
+  // Until a chosen video is loaded, the player may still tell of the one before.
+  const loaded = useRef({ is: false, position: 0 });
   const snapshot = useRef<{ chapterId: Id; currentTime: number; isPlaying: boolean }>(undefined);
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
   const later = (time: number, step: () => void) => timers.current.add(setTimeout(step, time));
@@ -87,15 +104,9 @@ export function usePlayback(
   const choose = (index: number) => {
     const chapter = chapters[index];
     if (!chapter) return;
-    if (hasVideo(chapter)) setHighlighted(index);
-    setCurrentId(chapter.id);
-    setChoice(count => count + 1);
+    setChosen({ highlighted: hasVideo(chapter) ? index : highlighted, id: chapter.id, count: count + 1 });
+    if (hasVideo(chapter)) onChapter(chapter);
   };
-
-  const start = useEffectEvent((loaded: CourseRecord) => choose(startingChapter(loaded, asked)));
-  useEffect(() => {
-    if (course) start(course);
-  }, [course]);
 
   const record = (is_finish: 0 | 1, duration: number) => ({
     course_id: courseId,
@@ -122,16 +133,17 @@ export function usePlayback(
   };
 
   const reportProgress = ({ currentTime, seekableDuration }: Moment) => {
-    sent.current.position = currentTime;
+    if (!loaded.current.is) return;
+    loaded.current.position = currentTime;
+    // A player that outlives the turn goes on; a later load must not bring it back.
+    if (same(snapshot.current?.chapterId, currentId)) Object.assign(snapshot.current!, player.current?.getPlaybackSnapshot());
     const limit = course && trialLimit(course);
     if (limit !== undefined && currentTime > limit) return stopTrial();
-    const atEnd = seekableDuration - currentTime <= NEAR_END;
-    if (atEnd) setFinishedId(currentId);
     const seconds = Math.round(currentTime);
     const key = `${currentId}_${seconds}`;
     if (seconds < RECORD_EVERY || seconds % RECORD_EVERY !== 0 || key === sent.current.record) return;
     sent.current.record = key;
-    postFetch(coreApi.reportProgress, record(atEnd ? 1 : 0, seconds));
+    postFetch(coreApi.reportProgress, record(seekableDuration - currentTime <= NEAR_END ? 1 : 0, seconds));
   };
 
   const reportChapterCompletion = ({ duration, seekableDuration, currentTime }: Moment) => {
@@ -139,9 +151,8 @@ export function usePlayback(
     if (!currentId || (key === sent.current.end && Date.now() - sent.current.endTime < SAME_END)) return;
     Object.assign(sent.current, { end: key, endTime: Date.now() });
     const length = Math.max(Math.round(duration || seekableDuration || currentTime || 0), 0);
-    postFetch(coreApi.reportProgress, record(1, length), reply => {
-      if (isOk(reply)) setFinishedId(currentId);
-    });
+    // With a callback, whose login has run out hears of it here, between two chapters.
+    postFetch(coreApi.reportProgress, record(1, length), () => {});
   };
 
   const goOn = () => {
@@ -150,6 +161,8 @@ export function usePlayback(
     if (!hasVideo(chapters[next])) return;
     choose(next);
     player.current?.seek(0);
+    // The same video again is no new one to the player.
+    if (next === highlighted) player.current?.play();
   };
 
   /** Where the video goes on: after a turn of the phone, then where the learner stopped the last time. */
@@ -173,7 +186,7 @@ export function usePlayback(
     const playing = player.current?.getPlaybackSnapshot();
     snapshot.current = {
       chapterId: currentId,
-      currentTime: Math.max(playing?.currentTime ?? 0, sent.current.position),
+      currentTime: Math.max(playing?.currentTime ?? 0, loaded.current.position),
       isPlaying: playing?.isPlaying ?? true,
     };
     setFullScreen(on);
@@ -185,7 +198,6 @@ export function usePlayback(
     current,
     /** Whether there is a video to show; else the course's cover stands in its place. */
     playing: hasVideo(current),
-    finishedId,
     isFullScreen,
     choose,
     /** What the player gets. */
@@ -196,15 +208,20 @@ export function usePlayback(
       regionId: credential?.regionId ?? REGION,
       repeat: !isOne(course?.repeat_method),
       isFullScreen,
-      onLoadStart: log.loadStart,
+      onLoadStart: () => {
+        loaded.current = { is: false, position: 0 };
+        log.loadStart();
+      },
       onBuffer: ({ isBuffering }: { isBuffering: boolean }) => log.buffer(isBuffering),
       onError: log.error,
       onLoad: ({ duration }: { duration: number }) => {
+        loaded.current.is = true;
         log.load(duration);
         resume();
       },
       onProgress: reportProgress,
       onEnd: (end: Moment) => {
+        if (!loaded.current.is) return;
         reportChapterCompletion(end);
         goOn();
       },

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { coreApi } from '@/net/endpoints';
 import { postFetch } from '@/net/request';
@@ -24,7 +24,8 @@ export type Watched = {
 /** Tells the academy of videos that load badly, once for each kind of trouble and each video. */
 export function usePlaybackLog(watched: Watched) {
   const latest = useRef(watched);
-  useEffect(() => {
+  // Before the player's own effects: it tells of a new video in one of them.
+  useLayoutEffect(() => {
     latest.current = watched;
   });
   const log = useRef({
@@ -73,7 +74,10 @@ export function usePlaybackLog(watched: Watched) {
     },
     load(duration: number) {
       clearTimeout(log.current.timer);
-      if (cost() > SLOW) report('slow_load', { cost_ms: cost(), duration: duration || 0, threshold_ms: SLOW });
+      const cost_ms = cost();
+      // A player that recovers from an error later on loads again without a start.
+      log.current.start = 0;
+      if (cost_ms > SLOW) report('slow_load', { cost_ms, duration: duration || 0, threshold_ms: SLOW });
     },
     error(event: object | undefined) {
       clearTimeout(log.current.timer);

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 
 import { goBack } from '@/app/navigation';
 import { settings } from '@/net/settings';
+import { lockOrientation } from '@/platform/orientation';
 import { useScreenSize } from '@/platform/screen';
 import { StatusBar } from '@/platform/statusBar';
 import { CONST } from '@/ui/CONST';
@@ -12,38 +13,43 @@ import { VPlayer } from '@/ui/player/VPlayer';
 
 const CLIP = `${settings.imageHost}Uploads/files/video/sample.mp4`;
 
-// A sample clip, which only the academy opens. Its button swaps width and height.
+// A sample clip, which only the academy opens. In full screen width and height change places.
 export default function Divideo() {
   const { width, height } = useScreenSize();
-  const [tall, setTall] = useState(false);
+  const [full, setFull] = useState(false);
+  useEffect(() => {
+    if (!full) return;
+    lockOrientation('landscape');
+    return () => void lockOrientation('portrait');
+  }, [full]);
   return (
     <View style={styles.screen}>
-      <StatusBar light />
-      <VPlayer muted videoUrl={CLIP} videoWidth={width} videoHeight={tall ? height : (width * 9) / 16} />
-      <Pressable
-        style={[styles.button, styles.back, { top: CONST.statusheight + 8 }]}
-        onPress={goBack}
-        accessibilityRole="button"
-        accessibilityLabel="返回"
-      >
-        <Icon name="chevron-left" color="#fff" />
-      </Pressable>
-      <Pressable
-        style={[styles.button, styles.turn]}
-        onPress={() => setTall(!tall)}
-        accessibilityRole="button"
-        accessibilityLabel={tall ? '退出全屏' : '全屏'}
-      >
-        <MaterialIcons name={tall ? 'fullscreen-exit' : 'fullscreen'} size={26} color="#fff" />
-      </Pressable>
+      <StatusBar light hidden={full} />
+      <VPlayer muted videoUrl={CLIP} videoWidth={width} videoHeight={full ? height : (width * 9) / 16} stripTime={3000}>
+        <Pressable
+          onPress={() => setFull(!full)}
+          hitSlop={10}
+          accessibilityRole="button"
+          accessibilityLabel={full ? '退出全屏' : '全屏'}
+        >
+          <MaterialIcons name={full ? 'fullscreen-exit' : 'fullscreen'} size={26} color="#fff" />
+        </Pressable>
+      </VPlayer>
+      {!full && (
+        <Pressable style={styles.back} onPress={goBack} accessibilityRole="button" accessibilityLabel="返回">
+          <Icon name="chevron-left" color="#fff" />
+        </Pressable>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', backgroundColor: '#000' },
-  button: {
+  back: {
     position: 'absolute',
+    top: CONST.statusheight + 8,
+    left: 12,
     width: 44,
     height: 44,
     alignItems: 'center',
@@ -51,6 +57,4 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: 'rgba(255,255,255,0.16)',
   },
-  back: { left: 12 },
-  turn: { right: 16, bottom: 72 },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { StackActions } from '@react-navigation/native';
 import { Image } from 'expo-image';
 
 import { push } from '@/app/navigation';
@@ -17,23 +18,26 @@ const LEAVE_TIME = 800;
 type StartPage = { img_path?: string; ad_target?: string };
 
 // An older start screen, which only the academy opens: a picture, then the home tabs or the login
-export default function Load({ navigation }: ScreenProps<'Load'>) {
+export default function Load({ route, navigation }: ScreenProps<'Load'>) {
   const [page, setPage] = useState<StartPage>({});
   useEffect(() => {
     getFetch<{ banner?: StartPage }>(coreApi.start_page, {}, reply => {
       if (isOk(reply)) setPage(reply.data?.banner ?? {});
     });
+    // Replaces this screen, also while the page of the picture lies above it.
+    const leave = (name: 'Home' | 'Login') =>
+      navigation.dispatch(({ key: target }) => ({ ...StackActions.replace(name), source: route.key, target }));
     let closed = false;
     let timer = setTimeout(async () => {
       await recordFirstLaunch();
       const token = await getItem('userToken');
-      if (!closed) timer = setTimeout(() => navigation.replace(token ? 'Home' : 'Login'), LEAVE_TIME);
+      if (!closed) timer = setTimeout(() => leave(token ? 'Home' : 'Login'), LEAVE_TIME);
     }, LOOK_TIME);
     return () => {
       closed = true;
       clearTimeout(timer);
     };
-  }, [navigation]);
+  }, [navigation, route.key]);
   const { img_path, ad_target } = page;
   return (
     <View style={styles.screen}>

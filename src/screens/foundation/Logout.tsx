@@ -1,7 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { localWipe, wipeDevice } from '@/app/localWipe';
 import { resetTo } from '@/app/navigation';
+import { originOf } from '@/platform/webAddress';
 import { WebFrame } from '@/platform/webFrame';
 import { CONST } from '@/ui/CONST';
 
@@ -17,7 +19,9 @@ export function cancellationPage({ step, phone, xtime }: Asked): string {
 }
 
 /** What the page asks of the app, once the account is given up or about to be. */
-function onMessage(text: string) {
+function onMessage(text: string, origin: string) {
+  // A link may have led to a page of somebody else's.
+  if (origin !== originOf(CONST.global.wapurl)) return;
   let message: (Asked & { type?: string }) | null = null;
   try {
     message = JSON.parse(text);
@@ -31,12 +35,23 @@ function onMessage(text: string) {
   }
 }
 
-const Logout = ({ route }: ScreenProps<'Logout'>) => (
-  <View style={[styles.screen, { paddingTop: CONST.statusheight }]}>
-    <WebFrame uri={cancellationPage(route.params ?? {})} onMessage={onMessage} mixedContent style={styles.page} />
-  </View>
-);
+export default function Logout({ route }: ScreenProps<'Logout'>) {
+  const [loading, setLoading] = useState(true);
+  return (
+    <View style={[styles.fill, { paddingTop: CONST.statusheight }]}>
+      <WebFrame
+        uri={cancellationPage(route.params ?? {})}
+        onMessage={onMessage}
+        onProgress={progress => progress === 1 && setLoading(false)}
+        mixedContent
+        style={styles.fill}
+      />
+      {loading && <ActivityIndicator size="large" color={CONST.global.standardColor} style={styles.spinner} />}
+    </View>
+  );
+}
 
-export default Logout;
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#fff' }, page: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: '#fff' },
+  spinner: { position: 'absolute', top: '45%', alignSelf: 'center' },
+});

@@ -72,6 +72,21 @@ test('an old Android asks before it saves, and saves one copy', async () => {
 });
 
 test.each([
+  ['android', [1, 1], ['请勿重复下载', '已下载到系统下载目录：37.pdf']],
+  ['ios', [1, 2], []],
+] as const)('%s drops a press while a copy is being saved', async (os, copies, toasts) => {
+  jest.spyOn(Math, 'random').mockReturnValue(0.037);
+  const app = await openApp('Pdf', { fileAddress: 'https://a.cn/e.pdf' }, { os, answers: { 'e.pdf': pdf } });
+  const saved = () => globalThis.nativeCalls.filter(({ module, method }) => `${module}.${method}` === 'Documents.save');
+  const button = await screen.findByText('下载文档');
+  await act(async () => [1, 2].forEach(() => fireEvent.press(button)));
+  await waitFor(() => expect(saved()).toHaveLength(copies[0]));
+  expect(app.toasts()).toEqual(toasts);
+  await act(async () => void fireEvent.press(button));
+  await waitFor(() => expect(saved()).toHaveLength(copies[1]));
+});
+
+test.each([
   [undefined, '未获取到PDF地址'],
   ['  ', 'PDF地址无效'],
 ])('the address %p', async (fileAddress, text) => {

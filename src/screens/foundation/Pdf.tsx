@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { goBack } from '@/app/navigation';
@@ -6,9 +6,11 @@ import { deviceInfo } from '@/platform/device';
 import { phone } from '@/platform/os';
 import { PdfView } from '@/platform/pdfView';
 import { requestPermission } from '@/platform/permissions';
+import { CampNoData } from '@/ui/CampNoData';
 import { CONST } from '@/ui/CONST';
 import { MainButton } from '@/ui/MainButton';
 import { scaleSize } from '@/ui/scale';
+import { LoadingBar } from './LoadingBar';
 import { savePdf } from './savePdf';
 import { usePdf } from './usePdf';
 
@@ -20,7 +22,7 @@ const FREE_LEVEL = 29;
 // A document of the web, which can be saved to the phone
 export default function Pdf({ route }: ScreenProps<'Pdf'>) {
   const { pdf, remotePdf, isPreparing, loadError, downloadProgress, retryPdf, fail } = usePdf(route.params?.fileAddress);
-  const permissionFunc = useSaving(remotePdf);
+  const { permissionFunc, saved } = useSaving(remotePdf);
   return (
     <View style={styles.screen}>
       {!isPreparing && loadError ? <Text style={styles.banner}>{loadError}</Text> : null}
@@ -33,10 +35,11 @@ export default function Pdf({ route }: ScreenProps<'Pdf'>) {
         <PdfView source={pdf} onError={fail} style={styles.viewer} />
       ) : (
         <View style={styles.middle}>
-          <Text style={styles.text}>{loadError || 'PDF加载失败'}</Text>
+          <CampNoData ownPicture={require('@/assets/images/no-net.png')} emptymsg={loadError || 'PDF加载失败'} />
           {remotePdf ? <MainButton title="重新加载" look="plain" onPress={retryPdf} style={styles.retry} /> : null}
         </View>
       )}
+      <LoadingBar progress={saved} />
       <View style={styles.actions}>
         <MainButton title="下载文档" onPress={permissionFunc} disabled={!remotePdf} style={styles.save} />
         <MainButton title="返回" look="plain" onPress={goBack} />
@@ -48,29 +51,43 @@ export default function Pdf({ route }: ScreenProps<'Pdf'>) {
 /** What the button for saving does. Android keeps one copy for each opening of the screen, iOS as many as one likes. */
 function useSaving(address: string) {
   const allowed = useRef(true);
+  /** How much of the copy is there, from 0 to 1. */
+  const [saved, setSaved] = useState(1);
 
   const actualDownload = async () => {
-    allowed.current = false;
+    setSaved(0);
     try {
-      const name = await savePdf(address);
+      const name = await savePdf(address, ({ received, total }) => total > 0 && setSaved(received / total));
       if (phone.os === 'android') CONST.WToast(`已下载到系统下载目录：${name}`);
+      return true;
     } catch (error) {
-      allowed.current = true;
       CONST.WToast(error instanceof Error ? error.message : String(error));
+      return false;
+    } finally {
+      setSaved(1);
     }
   };
 
-  return async () => {
-    if (phone.os === 'ios') return actualDownload();
-    if (!allowed.current) return CONST.WToast('请勿重复下载');
-    try {
-      const { apiLevel } = await deviceInfo();
-      if (apiLevel >= FREE_LEVEL || (await requestPermission('WRITE_EXTERNAL_STORAGE'))) await actualDownload();
-      else CONST.WToast('您需要给存储权限才能下载该文件');
-    } catch (error) {
-      console.log('The storage permission could not be asked for', error);
-    }
+  const permissionFunc = async () => {
+    if (!allowed.current) return phone.os === 'android' ? CONST.WToast('请勿重复下载') : undefined;
+    allowed.current = false;
+    const isSaved = (await maySave()) && (await actualDownload());
+    allowed.current = !isSaved || phone.os === 'ios';
   };
+
+  return { permissionFunc, saved };
+}
+
+async function maySave(): Promise<boolean> {
+  if (phone.os === 'ios') return true;
+  try {
+    const { apiLevel } = await deviceInfo();
+    if (apiLevel >= FREE_LEVEL || (await requestPermission('WRITE_EXTERNAL_STORAGE'))) return true;
+    CONST.WToast('您需要给存储权限才能下载该文件');
+  } catch (error) {
+    console.log('The storage permission could not be asked for', error);
+  }
+  return false;
 }
 
 const styles = StyleSheet.create({

@@ -27,7 +27,9 @@ function startServices() {
 export default function Welcom() {
   const [asking, setAsking] = useState(false);
   useEffect(() => {
-    isPrivacyAgreed().then(agreed => (agreed ? startServices() : setAsking(true)));
+    isPrivacyAgreed()
+      .then(agreed => (agreed ? startServices() : setAsking(true)))
+      .catch(() => {});
   }, []);
   return (
     <LinearGradient colors={['#FFF6D8', '#FFFDF6']} style={styles.screen}>
@@ -51,10 +53,8 @@ export default function Welcom() {
 function Guide() {
   const [page, setPage] = useState(0);
   const pager = useRef<ScrollView>(null);
-  const turn = (next: number) => {
-    pager.current?.scrollTo({ x: next * WIDTH, animated: true });
-    setPage(next);
-  };
+  // The page is read off the scrolling, so the dots don't jump while a picture slides in.
+  const turn = (next: number) => pager.current?.scrollTo({ x: next * WIDTH, animated: true });
   return (
     <View style={styles.guide}>
       <ScrollView

@@ -17,6 +17,7 @@ export default function WsIndex({ route }: ScreenProps<'WsIndex'>) {
       <WebFrame
         uri={route.params.url}
         mixedContent
+        scalesToFit
         style={styles.fill}
         onProgress={setProgress}
         onMessage={text => {

@@ -1,4 +1,4 @@
-import { DeviceEventEmitter, Linking } from 'react-native';
+import { DeviceEventEmitter, Linking, ScrollView } from 'react-native';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 
@@ -60,4 +60,15 @@ test("the back button goes back in the page first, but not in a page under anoth
   await visit(false);
   await hardwareBack();
   expect(app.currentRoute()).toBe('Index');
+});
+
+test('another page is read from its top', async () => {
+  await openApp('ws', { url: address });
+  await view();
+  const { scrollTo } = screen.UNSAFE_getAllByType(ScrollView).at(-1)!.instance;
+  const load = (progress: number) => act(async () => (await view()).props.onLoadProgress({ nativeEvent: { progress } }));
+  for (const progress of [0.4, 1]) await load(progress);
+  expect(scrollTo).not.toHaveBeenCalled();
+  for (const progress of [0.2, 0.6, 1]) await load(progress);
+  expect(scrollTo.mock.calls).toEqual([[{ y: 0, animated: false }]]);
 });

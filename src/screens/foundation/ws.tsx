@@ -28,6 +28,7 @@ const PAGE_SCRIPT = `(function () {
 export default function Ws({ route, navigation }: ScreenProps<'ws'>) {
   const { url } = route.params;
   const page = useRef<WebFrameHandle>(null);
+  const scroller = useRef<ScrollView>(null);
   const [progress, setProgress] = useState(0);
   const [height, setHeight] = useState(0);
   const { share, sheet } = useSharing();
@@ -42,6 +43,12 @@ export default function Ws({ route, navigation }: ScreenProps<'ws'>) {
     });
   }, [navigation]);
 
+  const follow = (next: number) => {
+    // Another page begins, and is read from its top.
+    if (progress === 1 && next < 1) scroller.current?.scrollTo({ y: 0, animated: false });
+    setProgress(next);
+  };
+
   const take = (text: string) => {
     const reported = reportedHeight(text, height);
     if (reported) return setHeight(reported);
@@ -55,7 +62,7 @@ export default function Ws({ route, navigation }: ScreenProps<'ws'>) {
   return (
     <View style={styles.screen}>
       <StatusBar busy={progress !== 1} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView ref={scroller} contentContainerStyle={styles.content}>
         {/* At least as high as the screen, and as high as the page once that has told. */}
         <WebFrame
           ref={page}
@@ -64,7 +71,7 @@ export default function Ws({ route, navigation }: ScreenProps<'ws'>) {
           scrolls={height === 0}
           scalesToFit
           style={[styles.page, height > 0 && { flexBasis: height }]}
-          onProgress={setProgress}
+          onProgress={follow}
           onMessage={take}
           onHistory={canGoBack => {
             backButtonEnabled.current = canGoBack;

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ElementType, ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { CONST } from '@/ui/CONST';
@@ -8,29 +8,32 @@ import { scaleSize } from '@/ui/scale';
 type Props = { title?: string; link?: string; onLink?: () => void; onPress?: () => void; children: ReactNode };
 
 /** A white card of the landing tab, with its name and a way on. */
-export const Card = ({ title, link, onLink, onPress, children }: Props) => (
-  // No button by name: it may hold buttons of its own.
-  <Pressable style={styles.card} onPress={onPress} disabled={!onPress}>
-    {title && (
-      <View style={styles.top}>
-        <Text style={styles.title}>{title}</Text>
-        {link && (
-          <Pressable
-            style={styles.link}
-            onPress={onLink ?? onPress}
-            disabled={!onLink && !onPress}
-            hitSlop={12}
-            accessibilityRole={onLink || onPress ? 'button' : undefined}
-          >
-            <Text style={styles.linkText}>{link}</Text>
-            {(onLink || onPress) && <Icon name="chevron-right" size={28} color={CONST.global.basicLightColor} />}
-          </Pressable>
-        )}
-      </View>
-    )}
-    {children}
-  </Pressable>
-);
+export function Card({ title, link, onLink, onPress, children }: Props) {
+  // A pressable without a press would count as disabled, with all the buttons that it holds.
+  const Frame: ElementType = onPress ? Pressable : View;
+  return (
+    <Frame style={styles.card} onPress={onPress}>
+      {title && (
+        <View style={styles.top}>
+          <Text style={styles.title}>{title}</Text>
+          {link && (
+            <Pressable
+              style={styles.link}
+              onPress={onLink ?? onPress}
+              disabled={!onLink && !onPress}
+              hitSlop={12}
+              accessibilityRole={onLink || onPress ? 'button' : undefined}
+            >
+              <Text style={styles.linkText}>{link}</Text>
+              {(onLink || onPress) && <Icon name="chevron-right" size={28} color={CONST.global.basicLightColor} />}
+            </Pressable>
+          )}
+        </View>
+      )}
+      {children}
+    </Frame>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {

@@ -9,7 +9,7 @@ import { MainButton } from '@/ui/MainButton';
 import { scaleSize } from '@/ui/scale';
 import { isNull, isOne } from '@/ui/text';
 import { Card } from './Card';
-import { figure, greetingLine, shortName, type Study } from './snapshot';
+import { figure, shortName, type Study } from './snapshot';
 import { LastCourse } from './StudyCards';
 
 const FLOWER = require('@/assets/images/flower.png');
@@ -21,8 +21,6 @@ type Props = { study: Study; onMedals: () => void; onStudy: () => void };
 /** Greets the learner, who wears a little red flower on every day of study. */
 export function Greeting({ study, onMedals, onStudy }: Props) {
   const nickname = figure(study, 'nickname', '');
-  // Drawn by lot once for each visit, so that the line does not change under the reader's eyes.
-  const [line] = useState(() => greetingLine(new Date().getHours(), Math.random()));
   if (isNull(nickname)) return null;
   const wears = isOne(figure(study, 'isflower', 0));
   const wearers = Number(figure(study, 'totalflower', 0));
@@ -46,7 +44,7 @@ export function Greeting({ study, onMedals, onStudy }: Props) {
           <Image source={FLOWER} style={styles.small} />
         </View>
       ) : (
-        <Text style={[styles.line, styles.second]}>{line}</Text>
+        <Text style={[styles.line, styles.second]}>{study.greeting}</Text>
       )}
     </Card>
   );
@@ -64,7 +62,9 @@ function WearPill({ onPress }: { onPress: () => void }) {
   const opacity = pulse.interpolate({ inputRange: [1, 1.12], outputRange: [0.78, 1] });
   return (
     <Pressable style={styles.pill} onPress={onPress} accessibilityRole="button">
-      <Animated.Image source={FLOWER} style={[styles.small, { opacity, transform: [{ scale: pulse }] }]} />
+      <Animated.View style={[styles.beating, { opacity, transform: [{ scale: pulse }] }]}>
+        <Image source={FLOWER} style={styles.onPill} />
+      </Animated.View>
       <Text style={styles.pillText}>我要戴上小红花</Text>
       <Icon name="chevron-right" size={26} color="#fff" />
     </Pressable>
@@ -81,7 +81,14 @@ export function FlowerStudyModal({ study, isShow, hide, onStudy }: StudyModalPro
     onStudy();
   };
   return (
-    <Modal transparent visible={isShow} animationType="fade" onRequestClose={hide}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={isShow}
+      animationType="fade"
+      onRequestClose={hide}
+    >
       <View style={styles.veil}>
         <View style={styles.dialog}>
           <CloseButton onPress={hide} />
@@ -125,6 +132,8 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(28),
     backgroundColor: '#E6263A',
   },
+  beating: { marginLeft: scaleSize(10), padding: scaleSize(3), borderRadius: scaleSize(20), backgroundColor: '#FFF3DC' },
+  onPill: { width: scaleSize(34), height: scaleSize(34) },
   pillText: { marginLeft: scaleSize(8), fontSize: CONST.global.sixSize, fontWeight: '600', color: '#fff' },
   second: { flexDirection: 'row', alignItems: 'center', marginTop: scaleSize(20) },
   line: { fontSize: CONST.global.fiveSize, lineHeight: scaleSize(40), color: '#5F5B54' },

@@ -5,7 +5,6 @@ import { CONST } from '@/ui/CONST';
 import { Carousel } from '@/ui/Carousel';
 import { pictureUrl } from '@/ui/mediaUrl';
 import { scaleSize } from '@/ui/scale';
-import { same } from '@/ui/text';
 
 import type { HomeAdItem } from './snapshot';
 
@@ -50,7 +49,7 @@ export const IconTabs = ({ tabs, onPress }: Press & { tabs: HomeAdItem[] }) =>
 /** The advertisements of one of the two places among the cards. */
 export const StudyAds = ({ ads, slot, onPress }: Press & { ads: HomeAdItem[]; slot: 1 | 2 }) =>
   ads
-    .filter(ad => same(Number(ad.sort), slot))
+    .filter(ad => Number(ad.sort) === slot)
     .map((ad, i) => (
       <Pressable
         key={`${slot}-${i}`}
@@ -76,8 +75,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   tab: { width: '20%', alignItems: 'center', marginBottom: scaleSize(24) },
-  icon: { width: scaleSize(76), height: scaleSize(76) },
-  name: { marginTop: scaleSize(10), fontSize: CONST.global.fiveSize, color: CONST.global.basicDarkColor },
+  icon: { width: scaleSize(48), height: scaleSize(48) },
+  name: { marginTop: scaleSize(10), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
   ad: {
     width: AD_WIDTH,
     height: AD_WIDTH * (234 / 702),

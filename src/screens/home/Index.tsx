@@ -19,7 +19,6 @@ import { CONST, wxAllowed } from '@/ui/CONST';
 import { MainButton } from '@/ui/MainButton';
 import { PrivacyOverlay } from '@/ui/PrivacyOverlay';
 import { scaleSize } from '@/ui/scale';
-import { same } from '@/ui/text';
 import { UpdateDialog } from '@/ui/UpdateDialog';
 import { useConsultant } from '@/ui/useConsultant';
 import { AdVideo } from './AdVideo';
@@ -69,13 +68,20 @@ function useHomeData() {
 /** Opens the course studied last, or the catalogue; a second press within a second is dropped. */
 function useContinueStudy({ info }: Study) {
   const isOpeningStudy = useRef(false);
+  const release = () => {
+    isOpeningStudy.current = false;
+  };
   return async () => {
     if (isOpeningStudy.current) return;
     isOpeningStudy.current = true;
-    setTimeout(() => {
-      isOpeningStudy.current = false;
-    }, OPENING_TIME);
-    if (!(await getItem('userToken'))) return push('Login');
+    let token: string | null;
+    try {
+      token = await getItem('userToken');
+    } catch {
+      return release();
+    }
+    setTimeout(release, OPENING_TIME);
+    if (!token) return push('Login');
     if (!info?.course_id) return push('Study', { type: 3 });
     const chapter_id = info.chapter_id || info.study_chapter_id || 0;
     navigate('CourseDetailAli', { id: info.course_id, tabs_id: 2, is_buy: 1, chapter_id });
@@ -130,13 +136,14 @@ export default function Index({ navigation }: ScreenProps<'Index'>) {
 
   const claimCourse = ({ ad_type }: HomeAdItem) => {
     UserOperate(UserOperateType.homeClaimCourse);
-    if (!same(Number(ad_type), 0)) return;
+    if (Number(ad_type) !== 0) return;
     if (wxAllowed()) miniProgram.open('path2');
     else consultant.show();
   };
 
   const handleTab = (tab: HomeAdItem) => {
-    const { ad_title = '', ad_target } = tab;
+    const { ad_title, ad_target } = tab;
+    if (typeof ad_title !== 'string') return;
     if (ad_title.includes('领课')) return gate(() => claimCourse(tab));
     if (ad_title === '打卡' || ad_title === '早报') {
       return gate(() => {
@@ -152,13 +159,13 @@ export default function Index({ navigation }: ScreenProps<'Index'>) {
   const handleTarget = ({ ad_type, ad_target }: HomeAdItem) =>
     gateOpenId(() => {
       UserOperate(UserOperateType.homeBanner);
-      if (same(Number(ad_type), 1)) openRouteTarget(ad_target);
+      if (Number(ad_type) === 1) openRouteTarget(ad_target);
     });
 
   const handleStudyAd = ({ ad_type, ad_target }: HomeAdItem) => {
     if (!ad_target) return;
-    if (same(Number(ad_type), 2)) setVideo(ad_target);
-    if (!same(Number(ad_type), 1)) return;
+    if (Number(ad_type) === 2) setVideo(ad_target);
+    if (Number(ad_type) !== 1) return;
     if (isWebTarget(ad_target)) openAddress(ad_target).catch(() => {});
     else openRouteTarget(ad_target);
   };
@@ -239,8 +246,8 @@ const posterCode = ({ snapshot }: Study, { ewminfo, ewmbase64 }: ReturnType<type
 
 /** A new script waits for the app to start anew. */
 const RestartCard = ({ onRestart }: { onRestart: () => void }) => (
-  <View style={styles.veil}>
-    <View style={styles.restart} accessibilityViewIsModal>
+  <View style={styles.veil} accessibilityViewIsModal>
+    <View style={styles.restart}>
       <Text style={styles.restartTitle}>更新包已就绪</Text>
       <Text style={styles.restartText}>资源已下载完成，应用需要重新启动更新配置</Text>
       <MainButton title="立即重启" onPress={onRestart} />

@@ -21,7 +21,13 @@ export function MedalModal({ study, hide, qrCode }: Props) {
   const [showsPoster, setShowsPoster] = useState(false);
   const back = () => setShowsPoster(false);
   return (
-    <Modal transparent animationType="fade" onRequestClose={showsPoster ? back : hide} statusBarTranslucent>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={showsPoster ? back : hide}
+    >
       <View style={styles.veil}>
         {showsPoster ? (
           <MedalPoster medal={index} days={days} qrCode={qrCode} onClose={back} />

@@ -17,7 +17,12 @@ const CELL = (CONST.width - scaleSize(112)) / 7;
 /** The course studied last: the way back into it. */
 export const LastCourse = ({ info, onPress }: { info: StudyInfo; onPress: () => void }) => (
   <Pressable style={styles.last} onPress={onPress} accessibilityRole="button">
-    <Image source={pictureUrl(info.course_img || settings.defaultCover)} style={styles.cover} transition={200} />
+    <Image
+      source={pictureUrl(info.course_img || settings.defaultCover)}
+      style={styles.cover}
+      contentFit="contain"
+      transition={200}
+    />
     <View style={styles.names}>
       <Text style={styles.course} numberOfLines={1}>
         {info.course_name}

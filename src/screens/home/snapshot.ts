@@ -22,9 +22,16 @@ export type StudyInfo = Fields & {
 };
 
 /** Where the learner stands; everything on the landing tab's cards comes from it. */
-export type Study = { snapshot: Fields; info?: StudyInfo; courses: CourseRow[]; ads: HomeAdItem[] };
+export type Study = {
+  snapshot: Fields;
+  info?: StudyInfo;
+  courses: CourseRow[];
+  ads: HomeAdItem[];
+  /** A line for the time of day at which all this was loaded. */
+  greeting: string;
+};
 
-export const noStudy: Study = { snapshot: {}, courses: [], ads: [] };
+export const noStudy: Study = { snapshot: {}, courses: [], ads: [], greeting: '' };
 
 /** The first field that holds something; 0 and "" hold nothing. */
 export const firstSet = (record: Fields | undefined, names: string[]): any =>
@@ -45,8 +52,9 @@ export function toStudy(data: Fields | null | undefined): Study {
   return {
     snapshot,
     info: { ...info, course_img: infoPicture(info) },
-    courses: snapshot.course_list ?? info.course_list ?? [],
+    courses: [snapshot.course_list, info.course_list].find(Array.isArray) ?? [],
     ads: ads.filter((ad: HomeAdItem) => ad.img_path && [1, 2].includes(Number(ad.sort))),
+    greeting: greetingLine(new Date().getHours(), Math.random()),
   };
 }
 

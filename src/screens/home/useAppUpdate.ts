@@ -103,12 +103,7 @@ export function useAppUpdate() {
   const [scriptProgress, setScriptProgress] = useState<number>();
   const [hotUpdateReadyHash, setReadyHash] = useState('');
   // What a check has to know at once, not at the next drawing.
-  const now = useRef({ offered: false, downloading: false, readyHash: '', lastFocusCheck: 0 });
-
-  const show = (next: Offer | undefined) => {
-    now.current.offered = next !== undefined;
-    setOffer(next);
-  };
+  const now = useRef({ downloading: false, readyHash: '', lastFocusCheck: 0 });
 
   const startHotUpdate = async (info: ScriptPackage, silent = false) => {
     if (now.current.downloading) return;
@@ -148,7 +143,7 @@ export function useAppUpdate() {
         return false;
       }
       const forced = Number(manifest?.is_force_update) === 1;
-      show(forced ? undefined : { version: info.name, description: info.description, optional: true, script: info });
+      setOffer(forced ? undefined : { version: info.name, description: info.description, optional: true, script: info });
       if (forced) startHotUpdate(info, true);
       return true;
     } catch (error) {
@@ -170,16 +165,16 @@ export function useAppUpdate() {
     const { version = '', url = '', update_desc = '', is_force_update } = reply?.data ?? {};
     const { version: installed } = await deviceInfo();
     if (isNewerVersion(String(version), installed)) {
-      show({ version, description: update_desc, optional: same(is_force_update, 0), address: url });
+      setOffer({ version, description: update_desc, optional: same(is_force_update, 0), address: url });
     } else if (!(await checkHotUpdate(installed))) {
-      show(undefined);
+      setOffer(undefined);
     }
   };
 
   /** Coming back to the tab looks again, not more often than every ten minutes. */
   const checkUpdateOnFocus = () => {
-    const { offered, downloading, lastFocusCheck } = now.current;
-    if (offered || downloading || native.progress !== undefined || Date.now() - lastFocusCheck < FOCUS_PAUSE) return;
+    const busy = offer ?? scriptProgress ?? native.progress;
+    if (busy !== undefined || Date.now() - now.current.lastFocusCheck < FOCUS_PAUSE) return;
     now.current.lastFocusCheck = Date.now();
     checkUpdate();
   };
@@ -205,7 +200,7 @@ export function useAppUpdate() {
       description: offer.description,
       progress: offer.script ? scriptProgress : native.progress,
       onUpdate: () => (offer.script ? startHotUpdate(offer.script) : native.update(offer.address ?? '')),
-      onClose: offer.optional ? () => show(undefined) : undefined,
+      onClose: offer.optional ? () => setOffer(undefined) : undefined,
     },
   };
 }

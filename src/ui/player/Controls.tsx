@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
   choice: { minWidth: 64, height: 28, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 14 },
   tools: { paddingVertical: 8, backgroundColor: 'rgba(20,20,20,0.88)' },
   toolRow: { flexDirection: 'row' },
-  tool: { flex: 1, alignItems: 'center', paddingVertical: 6 },
+  tool: { width: '25%', alignItems: 'center', paddingVertical: 6 },
   toolLabel: { marginTop: 3, fontSize: 11, color: '#fff' },
   quality: {
     position: 'absolute',

@@ -8,7 +8,7 @@ type Props = {
   /** While the finger is down. */
   onMove?: (value: number) => void;
   /** When the finger lifts. */
-  onChoose: (value: number) => void;
+  onChoose?: (value: number) => void;
   label: string;
 };
 
@@ -16,7 +16,6 @@ const KNOB = 14;
 
 /** A line to drag along, by finger or mouse. */
 export function Slider({ value, max, disabled = false, onMove, onChoose, label }: Props) {
-  const line = useRef<View>(null);
   const place = useRef({ left: 0, width: 1 });
   const [dragged, setDragged] = useState<number>();
   const shown = Math.min(dragged ?? value, max);
@@ -35,7 +34,6 @@ export function Slider({ value, max, disabled = false, onMove, onChoose, label }
 
   return (
     <View
-      ref={line}
       style={styles.area}
       role="slider"
       aria-label={label}
@@ -43,19 +41,20 @@ export function Slider({ value, max, disabled = false, onMove, onChoose, label }
       aria-valuemax={Math.round(max)}
       aria-valuenow={Math.round(shown)}
       aria-disabled={disabled}
+      onLayout={event => {
+        place.current.width = event.nativeEvent.layout.width || 1;
+      }}
       onStartShouldSetResponder={() => !disabled}
       onMoveShouldSetResponder={() => !disabled}
       onResponderTerminationRequest={() => false}
       onResponderGrant={event => {
-        event.persist?.();
-        line.current?.measureInWindow((left, _, width) => {
-          place.current = { left, width: width || 1 };
-          move(event);
-        });
+        // The line may have moved with the page or turned with the phone since it was laid out.
+        place.current.left = event.nativeEvent.pageX - event.nativeEvent.locationX;
+        move(event);
       }}
       onResponderMove={move}
       onResponderRelease={event => {
-        onChoose(at(event));
+        onChoose?.(at(event));
         setDragged(undefined);
       }}
       onResponderTerminate={() => setDragged(undefined)}

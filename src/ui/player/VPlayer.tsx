@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { Image } from 'expo-image';
@@ -7,6 +7,7 @@ import { PlainVideo, type PlainVideoHandle } from '@/platform/plainVideo';
 import { isOne } from '../text';
 import { clock } from './playerText';
 import { Slider } from './Slider';
+import { tell } from './tell';
 
 export type VPlayerHandle = {
   /** Notes that the host shows it in full screen; its look does not depend on that. */
@@ -14,7 +15,7 @@ export type VPlayerHandle = {
 };
 
 type Props = {
-  ref?: Ref<VPlayerHandle>;
+  onRef?: Ref<VPlayerHandle>;
   videoUrl: string;
   videoCover?: string;
   /** The host decides on the size. */
@@ -23,12 +24,14 @@ type Props = {
   /** 1 rounds the corners. */
   borderRadius?: number;
   muted?: boolean;
+  /** Milliseconds for which the strip of time stays after a tap. */
+  stripTime?: number;
+  /** What else the strip holds, at its end. */
+  children?: ReactNode;
 };
 
-const STRIP_TIME = 5000;
-
 /** A small player for questions and answers: a cover, one button, and a strip of time that a tap shows. */
-export function VPlayer({ ref, videoUrl, videoCover, videoWidth, videoHeight, borderRadius, muted }: Props) {
+export function VPlayer({ videoUrl, videoCover, videoWidth, videoHeight, stripTime = 5000, ...props }: Props) {
   const video = useRef<PlainVideoHandle>(null);
   const [showVideoCover, setShowVideoCover] = useState(true);
   const [showVideoControl, setShowVideoControl] = useState(false);
@@ -40,7 +43,7 @@ export function VPlayer({ ref, videoUrl, videoCover, videoWidth, videoHeight, bo
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(hiding.current), []);
   useImperativeHandle(
-    ref,
+    props.onRef,
     () => ({
       handleSetFull: full => {
         isFullScreen.current = full;
@@ -57,10 +60,13 @@ export function VPlayer({ ref, videoUrl, videoCover, videoWidth, videoHeight, bo
     playFromBeginning.current = false;
   };
 
-  const hideControl = () => {
+  const hideLater = () => {
     clearTimeout(hiding.current);
+    hiding.current = setTimeout(() => setShowVideoControl(false), stripTime);
+  };
+  const hideControl = () => {
     setShowVideoControl(!showVideoControl);
-    if (!showVideoControl) hiding.current = setTimeout(() => setShowVideoControl(false), STRIP_TIME);
+    hideLater();
   };
 
   const onSliderValueChanged = (seconds: number) => {
@@ -68,16 +74,26 @@ export function VPlayer({ ref, videoUrl, videoCover, videoWidth, videoHeight, bo
     setCurrentTime(seconds);
     setIsPlaying(true);
     setShowVideoCover(false);
+    playFromBeginning.current = false;
+    // It must not go from under the finger.
+    hideLater();
   };
 
-  const rounded = isOne(borderRadius) && styles.rounded;
+  const onError = () => {
+    // One that nobody wants to see yet is tried again when it is played.
+    if (!isPlaying) return;
+    setIsPlaying(false);
+    tell('播放失败');
+  };
+
+  const rounded = isOne(props.borderRadius) && styles.rounded;
   return (
     <View style={[styles.box, rounded, { width: videoWidth, height: videoHeight }]}>
       <PlainVideo
         ref={video}
         uri={videoUrl}
         playing={isPlaying}
-        muted={muted}
+        muted={props.muted}
         onLoad={setDuration}
         onProgress={position => isPlaying && setCurrentTime(position)}
         onEnd={() => {
@@ -85,9 +101,16 @@ export function VPlayer({ ref, videoUrl, videoCover, videoWidth, videoHeight, bo
           setIsPlaying(false);
           playFromBeginning.current = true;
         }}
+        onError={onError}
       />
       {showVideoCover && videoCover ? <Image source={videoCover} style={styles.fill} contentFit="cover" /> : null}
-      <Pressable style={[styles.fill, styles.centre, !isPlaying && styles.dimmed]} onPress={hideControl}>
+      <View style={[styles.fill, styles.centre, !isPlaying && styles.dimmed]}>
+        <Pressable
+          style={styles.fill}
+          onPress={hideControl}
+          accessibilityRole="button"
+          accessibilityLabel={showVideoControl ? '隐藏进度' : '显示进度'}
+        />
         <Pressable
           style={styles.button}
           onPress={onPressPlayButton}
@@ -96,13 +119,14 @@ export function VPlayer({ ref, videoUrl, videoCover, videoWidth, videoHeight, bo
         >
           <MaterialIcons name={isPlaying ? 'pause' : 'play-arrow'} size={32} color="#fff" />
         </Pressable>
-      </Pressable>
+      </View>
       {showVideoControl && (
         <View style={styles.strip}>
           <Text style={styles.time}>
             {clock(currentTime)}/{clock(duration)}
           </Text>
-          <Slider label="播放进度" value={currentTime} max={duration} onChoose={onSliderValueChanged} />
+          <Slider label="播放进度" value={currentTime} max={duration} onMove={onSliderValueChanged} />
+          {props.children}
         </View>
       )}
     </View>

@@ -25,6 +25,8 @@ export function VodPlayer({ ref, ...props }: Props) {
   const { video, vid = '', playAuth = '', regionId, autoplay = false, thumbnail, posterUntilPlay } = props;
   const { state, commands, events, controls, handle } = useVodPlayer(props);
   useImperativeHandle(ref, () => handle);
+  // Also over a video that has failed: another press is all that helps it.
+  const waits = !state.isPlaying || state.hasFailed;
   const poster = thumbnail && (posterUntilPlay ? !state.hasStarted : !state.isPrepared);
   return (
     <Pressable style={[styles.box, props.style]} onPress={controls.showControls} accessible={false}>
@@ -40,18 +42,18 @@ export function VodPlayer({ ref, ...props }: Props) {
         {...events}
       />
       {poster ? (
-        <View style={styles.cover} pointerEvents="none">
+        <View style={[styles.cover, styles.poster]} pointerEvents="none">
           <Image source={thumbnail} style={styles.cover} contentFit="contain" />
         </View>
       ) : null}
       {state.showQualityDetails && <QualityPanel state={state} />}
       {state.isLoading && !poster && (
-        <View style={[styles.cover, styles.centre]} pointerEvents="none">
+        <View style={waits ? styles.disc : [styles.cover, styles.centre]} pointerEvents="none">
           <ActivityIndicator size="large" color="#fff" accessibilityLabel="视频加载中" />
         </View>
       )}
-      {!state.isPlaying && (
-        <Pressable style={styles.play} onPress={controls.play} accessibilityRole="button" accessibilityLabel="开始播放">
+      {waits && (
+        <Pressable style={[styles.disc, styles.play]} onPress={controls.play} accessibilityRole="button" accessibilityLabel="开始播放">
           <MaterialIcons name="play-arrow" size={40} color="#fff" />
         </Pressable>
       )}
@@ -71,8 +73,9 @@ const DISC = 60;
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: '#000', cursor: 'auto' } as object,
   cover: { position: 'absolute', inset: 0 },
+  poster: { backgroundColor: '#000' },
   centre: { alignItems: 'center', justifyContent: 'center' },
-  play: {
+  disc: {
     position: 'absolute',
     top: '33%',
     alignSelf: 'center',
@@ -80,7 +83,6 @@ const styles = StyleSheet.create({
     height: DISC,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: DISC / 2,
-    backgroundColor: 'rgba(0,0,0,0.5)',
   },
+  play: { borderRadius: DISC / 2, backgroundColor: 'rgba(0,0,0,0.5)' },
 });

@@ -35,8 +35,8 @@ const QUALITIES: Record<string, string> = {
   '4K': '4K',
 };
 
-export function trackLabel({ definition = '', description, height }: Track): string {
-  const name = definition.toUpperCase();
+export function trackLabel({ definition, description, height }: Track): string {
+  const name = (definition ?? '').toUpperCase();
   return QUALITIES[name] || description || (height ? `${height}P` : '') || name || '清晰度';
 }
 

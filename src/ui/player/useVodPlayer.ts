@@ -1,10 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
-import { alert } from '@/platform/alert';
 import { lockOrientation } from '@/platform/orientation';
-import { phone } from '@/platform/os';
-import { systemToast } from '@/platform/toast';
 import { following, MIRRORS, SCALES } from './playerText';
+import { tell } from './tell';
 
 import type { PlayerCommands, PlayerEvents, PlayerFailure, QualityStats, Track } from '@/platform/aliPlayer';
 
@@ -58,6 +56,8 @@ const ofSource = (autoplay: boolean) => ({
   hasStarted: autoplay,
   isPrepared: false,
   isLoading: true,
+  /** All attempts failed: only another press helps. */
+  hasFailed: false,
   currentTime: 0,
   duration: 0,
   retryAttempt: 0,
@@ -66,13 +66,6 @@ const ofSource = (autoplay: boolean) => ({
   videoTracks: [] as Track[],
   selectedTrackIndex: undefined as number | undefined,
 });
-
-/** A note of the player's own: it lies over a video in full screen, where the app's notes don't reach. */
-function tell(text: string | undefined) {
-  if (!text) return;
-  if (phone.os === 'ios') alert('', text);
-  else systemToast(text);
-}
 
 /** The state of a cloud player: what it plays, how, and what its controls show. */
 export function useVodPlayer(props: VodPlayerProps) {
@@ -120,7 +113,7 @@ export function useVodPlayer(props: VodPlayerProps) {
 
   const play = () => {
     commands.current?.start();
-    change({ isPlaying: true, hasStarted: true });
+    change({ isPlaying: true, hasStarted: true, hasFailed: false });
     scheduleHideControls();
   };
   const pause = () => {
@@ -129,6 +122,7 @@ export function useVodPlayer(props: VodPlayerProps) {
   };
   const seek = (seconds: number | string) => {
     const currentTime = Math.max(Number(seconds) || 0, 0);
+    if (brokeOffAt.current !== undefined) brokeOffAt.current = currentTime;
     commands.current?.seekTo(currentTime * 1000);
     change({ currentTime });
     props.onSeek?.({ currentTime });
@@ -142,25 +136,34 @@ export function useVodPlayer(props: VodPlayerProps) {
       later('retry', RETRY_TIME * (retryAttempt + 1), () => commands.current?.reload());
       return;
     }
-    change({ isLoading: false });
-    tell(['播放失败', failure.code ?? '', failure.message ?? ''].join(' ').trim());
+    change({ isLoading: false, hasFailed: true });
+    tell(['播放失败', failure.code ?? '', failure.message ?? ''].join(' ').trim(), { long: true });
     props.onError?.(failure);
+  };
+  /** `ask` is the host's turn to say where a video begins; one that broke off goes on there nevertheless. */
+  const recover = (ask?: () => void) => {
+    const currentTime = brokeOffAt.current;
+    brokeOffAt.current = undefined;
+    ask?.();
+    if (!currentTime) return;
+    commands.current?.seekTo(currentTime * 1000);
+    change({ currentTime });
   };
 
   const events: PlayerEvents = {
     onPrepared: event => {
       const duration = event.duration / 1000;
       change({ duration, isPrepared: true, isLoading: false });
-      props.onLoad?.({ duration });
-      if (brokeOffAt.current) {
-        const currentTime = brokeOffAt.current;
-        commands.current?.seekTo(currentTime * 1000);
-        change({ currentTime });
-      }
-      brokeOffAt.current = undefined;
+      recover(() => props.onLoad?.({ duration }));
       if (now.current.isPlaying) play();
+      // Told to start by itself, the view would not know that somebody has paused it meanwhile.
+      else if (autoplay) commands.current?.pause();
     },
-    onFirstFrame: () => change({ isLoading: false, isPrepared: true, retryAttempt: 0 }),
+    onFirstFrame: () => {
+      change({ isLoading: false, isPrepared: true, retryAttempt: 0 });
+      // A video that was given up may go on without being prepared anew.
+      recover();
+    },
     onLoadingBegin: () => {
       change({ isLoading: true });
       props.onBuffer?.({ isBuffering: true });
@@ -180,7 +183,7 @@ export function useVodPlayer(props: VodPlayerProps) {
       change({ qualityStats });
       props.onQualityStats?.(qualityStats);
     },
-    onTrackReady: ({ tracks = [] }) => change({ videoTracks: tracks, selectedTrackIndex: tracks[0]?.index }),
+    onTrackReady: ({ tracks }) => change({ videoTracks: tracks ?? [], selectedTrackIndex: tracks?.[0]?.index }),
     onTrackChanged: ({ success, index, message }) => {
       if (success) change({ selectedTrackIndex: index });
       else tell(message);
@@ -195,6 +198,7 @@ export function useVodPlayer(props: VodPlayerProps) {
       play();
     },
     onError: handleError,
+    onStartRefused: pause,
   };
 
   const appear = useEffectEvent(() => {
@@ -208,13 +212,15 @@ export function useVodPlayer(props: VodPlayerProps) {
   });
   useEffect(() => {
     const frame = appear();
-    // The view is gone when this ends, its commands are not.
-    const player = commands.current;
     return () => {
       cancelAnimationFrame(frame);
-      player?.pause();
       leave();
     };
+  }, []);
+  useLayoutEffect(() => {
+    const player = commands.current;
+    // Any later the view is gone, and nobody can silence it.
+    return () => player?.pause();
   }, []);
 
   const source = [video?.uri ?? '', vid, playAuth].join('\n');

@@ -71,8 +71,11 @@ const Avatar = ({ source, onPress }: { source?: string; onPress: () => void }) =
   </Pressable>
 );
 
-const Name = ({ name, level, onPress }: { name?: string; level?: string; onPress: () => void }) => (
-  <Pressable style={styles.name} onPress={onPress} accessibilityRole="link">
+/** Beside a long name a short one stays whole. */
+const SHORT = 6;
+
+const Name = ({ name = '', level, onPress }: { name?: string; level?: string; onPress: () => void }) => (
+  <Pressable style={[styles.name, name.length <= SHORT && styles.whole]} onPress={onPress} accessibilityRole="link">
     <Text style={styles.nameText} numberOfLines={1}>
       {name}
     </Text>
@@ -121,6 +124,7 @@ const styles = StyleSheet.create({
   avatar: { width: scaleSize(68), height: scaleSize(68), borderRadius: scaleSize(34), backgroundColor: '#F3F0E8' },
   names: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(12) },
   name: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(8), flexShrink: 1 },
+  whole: { flexShrink: 0 },
   nameText: { flexShrink: 1, fontSize: CONST.global.fiveSize, fontWeight: 'bold', color: '#5b689a' },
   level: { width: scaleSize(32), height: scaleSize(32) },
   caret: {

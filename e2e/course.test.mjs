@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import { appTest, SIGNED_IN } from './app.mjs';
+
+appTest('a course plays, and goes on where the learner left it', { keys: SIGNED_IN }, async app => {
+  const video = app.page.locator('video');
+  const openCourse = async () => {
+    await app.press('肺与大肠');
+    await app.see('正在学习：第8讲　肺与大肠');
+  };
+  const playTo = seconds =>
+    app.page.waitForFunction(time => document.querySelector('video')?.currentTime >= time, seconds);
+
+  await openCourse();
+  assert.deepEqual(await app.page.getByRole('tab').filter({ visible: true }).allInnerTexts(), [
+    '简介',
+    '目录',
+    '课件',
+    '测试',
+    '练习',
+  ]);
+  // The back button closes what lies over the course, not the course.
+  await app.press('课件第1页');
+  await app.page.getByRole('dialog').waitFor();
+  await app.page.keyboard.press('Escape');
+  await app.page.getByLabel('图片 1/3').waitFor({ state: 'detached' });
+  await app.press('测试');
+  await app.see('肺与大肠 · 随堂测试');
+  await playTo(10.6);
+  assert.equal(app.requests.filter(({ path }) => path.endsWith('studyRecord')).length, 1);
+
+  await app.press('返回');
+  await video.waitFor({ state: 'detached' });
+  await openCourse();
+  // Sooner than from the beginning.
+  await app.page.waitForFunction(() => document.querySelector('video')?.currentTime >= 10, null, { timeout: 8000 });
+
+  // The page brings the list to the chapter that plays.
+  await app.press('目录');
+  await app.page.getByRole('button', { name: '第8讲　肺与大肠' }).waitFor();
+  await app.page.waitForFunction(() => {
+    const row = document.querySelector('[aria-current="true"]').getBoundingClientRect();
+    return row.top > document.querySelector('video').getBoundingClientRect().bottom && row.bottom < innerHeight;
+  });
+});
+
+appTest('who has not bought a course may watch its beginning', { path: '/CourseDetailAli?id=8&tabs_id=2', keys: SIGNED_IN }, async app => {
+  const plays = () =>
+    app.page.waitForFunction(() => {
+      const at = document.querySelector('video')?.currentTime;
+      return at > 0 && at < 10;
+    });
+  await app.press('第1讲　为什么睡不着');
+  await plays();
+  await app.page.locator('video').evaluate(element => (element.currentTime = 61));
+  await app.see('仅可试看1分钟，请点击预约试学联系学习顾问');
+  await app.press('确定');
+  await plays();
+});

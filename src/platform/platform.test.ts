@@ -1,0 +1,25 @@
+import { readdirSync } from 'node:fs';
+
+import { addressFromState, stateFromAddress } from './screenAddresses.web';
+
+// The bundler tries one ending after the other: beside `a.ts` it never sees `a.web.tsx`.
+test('a file and its browser version have the same ending', () => {
+  const files = readdirSync(__dirname);
+  const alone = files.filter(name => name.includes('.web.') && !files.includes(name.replace('.web', '')));
+  expect(alone).toEqual([]);
+});
+
+test.each([
+  ['/Me', ['Home', 'Me']],
+  ['/ClockRanking', ['Home', 'Clock', 'ClockRanking']],
+  ['/Welcom', ['Welcom']],
+  ['/MsgDetail?id=37&code=%2237%22&name=%E8%8C%B6', ['Home', 'MsgDetail']],
+  // A tab and a screen of the same name.
+  ['/Home/topicitem2', ['Home', 'topicitem2']],
+  ['/topicitem2', ['Home', 'topicitem2']],
+])('%s is the way %j, and back', (address, names) => {
+  const state = stateFromAddress(address)!;
+  const inner = state.routes[state.routes.length - 1].state;
+  expect([...state.routes, ...(inner?.routes ?? [])].map(route => route.name)).toEqual(names);
+  expect(addressFromState(state)).toBe(address);
+});

@@ -1,0 +1,45 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { openApp, signedIn } from '@/testing/app';
+
+const LIST = 'api/blocked/getBlockedList';
+const OUT = 'api/blocked/outBlocked';
+
+const openList = (data: object, more: object = {}) =>
+  openApp('BlackList', undefined, { keys: signedIn, answers: { [LIST]: { code: 200, data }, [OUT]: { code: 200 }, ...more } });
+const people = (count: number) => Array.from({ length: count }, (_, i) => ({ id: i + 1, nickname: `客${i + 1}`, add_time: '昨天' }));
+const pressOut = (place: number) => act(async () => void fireEvent.press(screen.getAllByText('移除黑名单')[place]));
+
+test('whoever is let out leaves the list, which then ends until it is pulled down', async () => {
+  const { sent, toasts, alert, pressAlert } = await openList(people(10));
+  await screen.findByText('客1');
+  await pressOut(1);
+  expect(alert()).toEqual({ title: '确认将对方移除黑名单？', message: undefined, buttons: ['取消', '确定'] });
+  await pressAlert('取消');
+  expect(sent(OUT)).toEqual([]);
+  await pressOut(1);
+  await pressAlert('确定');
+  await waitFor(() => expect(screen.queryByText('客2')).toBeNull());
+  expect(toasts()).toEqual(['黑名单移除成功！']);
+  expect(sent(OUT).map(({ fields }) => fields)).toEqual([[['id', '2']]]);
+  await act(async () => void fireEvent(screen.getByText('客1'), 'endReached'));
+  expect(sent(LIST)).toHaveLength(1);
+});
+
+test('the last one leaves an empty list; a refusal leaves the list as it is', async () => {
+  let code = 400;
+  const { toasts, pressAlert } = await openList(people(1), { [OUT]: () => ({ code, message: '稍后再试' }) });
+  await screen.findByText('客1');
+  for (code of [400, 200]) {
+    expect(screen.getByText('客1')).toBeOnTheScreen();
+    await pressOut(0);
+    await pressAlert('确定');
+    await waitFor(() => expect(toasts()).toContain(code === 400 ? '稍后再试' : '黑名单移除成功！'));
+  }
+  expect(await screen.findByText('暂无信息')).toBeOnTheScreen();
+});
+
+test('a record in place of a list is an empty one', async () => {
+  await openList({});
+  expect(await screen.findByText('暂无信息')).toBeOnTheScreen();
+});

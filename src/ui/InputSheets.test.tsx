@@ -1,0 +1,108 @@
+import type { ReactElement } from 'react';
+import { KeyboardAvoidingView } from 'react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { phone } from '@/platform/os';
+import { renderOnScreen } from '@/testing/host';
+import { CommentTheBox, PullTheBox } from './InputSheets';
+import { scaleSize } from './scale';
+
+const files = (count: number) => Array.from({ length: count }, (_, i) => ({ uri: `file:///${i}.png` }));
+/** Shown once its icons are there. */
+async function show(element: ReactElement) {
+  renderOnScreen(element);
+  await act(async () => {});
+}
+
+const keyboard = () => screen.UNSAFE_getByType(KeyboardAvoidingView).props;
+
+beforeEach(() => {
+  phone.os = 'android';
+  globalThis.nativeCalls = [];
+  globalThis.nativeAnswers = {};
+});
+
+test('one button or two, each with its own action', async () => {
+  const told: string[] = [];
+  const note = (name: string) => () => void told.push(name);
+  const sheet = (props: object) => (
+    <PullTheBox isShow hide={note('hide')} submit={note('submit')} btnFun1={note('left')} btnFun2={note('right')} {...props} />
+  );
+  await show(sheet({}));
+  expect(screen.queryByText('取消')).toBeNull();
+  fireEvent.press(screen.getByText('提交'));
+  fireEvent.press(screen.getByLabelText('关闭'));
+  screen.unmount();
+  await show(sheet({ twobtn: true }));
+  fireEvent.press(screen.getByText('取消'));
+  fireEvent.press(screen.getByText('提交'));
+  screen.unmount();
+  await show(sheet({ twobtn: true, btnTit1: '保存草稿', btnTit2: '提交(只可提交1次)' }));
+  fireEvent.press(screen.getByText('保存草稿'));
+  fireEvent.press(screen.getByText('提交(只可提交1次)'));
+  expect(told).toEqual(['submit', 'hide', 'left', 'right', 'left', 'right']);
+});
+
+test.each([
+  [undefined, false],
+  [8, true],
+  [9, false],
+])('with %p pictures there is a place for more: %p', async (count, more) => {
+  const fileList = count && files(count);
+  await show(<PullTheBox isShow hide={() => {}} handleSetFileList={() => {}} fileList={fileList || undefined} DataVal="笔记" />);
+  expect(screen.getByText('(要求最多可上传9张图片内容)')).toBeOnTheScreen();
+  expect(!!screen.queryByText('添加图片')).toBe(more);
+  expect(screen.getByDisplayValue('笔记').props.maxLength).toBe(1500);
+});
+
+test('pictures are added as far as there is room, and taken away by their place', async () => {
+  const told: unknown[][] = [];
+  globalThis.nativeAnswers = { 'Picker.pick': files(3) };
+  await show(
+    <PullTheBox
+      isShow
+      hide={() => {}}
+      fileList={files(7)}
+      handleSetFileList={(...args) => told.push(args)}
+      handleSetImg={place => told.push([place])}
+    />,
+  );
+  await act(async () => void fireEvent.press(screen.getByText('添加图片')));
+  globalThis.nativeAnswers = { 'Picker.pick': [] };
+  await act(async () => void fireEvent.press(screen.getByText('添加图片')));
+  fireEvent.press(screen.getAllByLabelText('移除图片')[4]);
+  expect(told).toEqual([[files(2), -1], ['', 4], [4]]);
+});
+
+test('pictures are not asked for where they may not be read', async () => {
+  phone.os = 'ios';
+  globalThis.nativeAnswers = { 'CameraAllow.AuthorizationStatus': { error: 'denied' } };
+  await show(<PullTheBox isShow hide={() => {}} handleSetFileList={() => {}} fileList={[]} />);
+  await act(async () => void fireEvent.press(screen.getByText('添加图片')));
+  expect(globalThis.nativeCalls.map(call => call.module)).toEqual(['CameraAllow']);
+});
+
+test('a comment has no limit, and is left by the cross', async () => {
+  const told: unknown[] = [];
+  await show(
+    <CommentTheBox isShow hide={() => told.push('hide')} onChange={text => told.push(text)} submit={() => told.push('submit')} />,
+  );
+  const box = screen.getByPlaceholderText('点赞是喜欢，评论是真爱');
+  expect(box.props.maxLength).toBeUndefined();
+  fireEvent.changeText(box, '受教了');
+  fireEvent.press(screen.getByText('发布'));
+  fireEvent.press(screen.getByLabelText('关闭评论'));
+  expect(told).toEqual(['受教了', 'submit', 'hide']);
+});
+
+test.each([
+  [PullTheBox, 'android', undefined, 'height', 0],
+  [PullTheBox, 'ios', 0, 'padding', scaleSize(20)],
+  [PullTheBox, 'ios', -70, 'padding', -70],
+  [CommentTheBox, 'ios', -70, 'height', 0],
+  [CommentTheBox, 'android', 30, 'height', 30],
+] as const)('%p on %s with the offset %p', async (Box, os, offsety, behavior, keyboardVerticalOffset) => {
+  phone.os = os;
+  await show(<Box isShow hide={() => {}} offsety={offsety} />);
+  expect(keyboard()).toMatchObject({ behavior, keyboardVerticalOffset });
+});
