@@ -1,6 +1,6 @@
-import { art } from './art';
+import { art, type Picture } from './art';
 
-type Course = {
+export type Course = {
   id: number;
   name: string;
   mem: string;
@@ -9,7 +9,7 @@ type Course = {
   plays: number;
   bought: boolean;
   /** Its drawing: what stands on the cover. */
-  subject: Parameters<typeof art>[0];
+  subject: Picture;
   chapters: string[];
 };
 
@@ -60,9 +60,17 @@ export const coverOf = ({ subject, name }: Course, width = 960, height = 540) =>
 /** Chapters are numbered through all courses: course 3, place 12 is 312 (from 1). */
 export const chapterId = ({ id }: Course, place: number) => id * 100 + place + 1;
 
-/** The course and the place of a chapter. */
-export function findChapter(id: unknown): { course: Course; place: number; name: string } | undefined {
+export function findChapter(id: unknown): { id: number; course: Course; name: string } | undefined {
   const found = findCourse(Math.floor(Number(id) / 100));
-  const place = (Number(id) % 100) - 1;
-  return found?.chapters[place] ? { course: found, place, name: found.chapters[place] } : undefined;
+  const name = found?.chapters[(Number(id) % 100) - 1];
+  return found && name ? { id: Number(id), course: found, name } : undefined;
 }
+
+/** The courses that a beginner takes one after the other. */
+export const beginnersPath = (signedIn: boolean) =>
+  courses.slice(0, 7).map(entry => ({
+    id: entry.id,
+    name: entry.name,
+    app_img: coverOf(entry, 480, 360),
+    is_buy: Number(signedIn && entry.bought),
+  }));

@@ -32,16 +32,23 @@ type Reply = ReturnType<typeof author> & {
 };
 type Comment = Omit<Reply, 'replied_cid' | 'replied_name' | 'replied_level_img'> & { reply_num: number; replies: Reply[] };
 
+/** Comments under each thing. */
+const SIZE = 26;
+
+/** Likes a comment, a reply or a post, or takes that back. */
+export function like(entry: { is_like: number; likenums: number } | undefined, on: boolean) {
+  if (!entry || entry.is_like === Number(on)) return;
+  entry.is_like = Number(on);
+  entry.likenums += on ? 1 : -1;
+}
+
 /** Comments with replies under anything that people talk about; each thing gets its first ones when it is read. */
 export class Discussion {
   private readonly threads = new Map<string, Comment[]>();
   private lastId: number;
 
   /** `firstId` keeps the ids of two discussions apart. */
-  constructor(
-    firstId: number,
-    private readonly size = 26,
-  ) {
+  constructor(firstId: number) {
     this.lastId = firstId;
   }
 
@@ -58,7 +65,7 @@ export class Discussion {
     const key = String(thing);
     let comments = this.threads.get(key);
     if (!comments) {
-      comments = Array.from({ length: this.size }, (_, index) => {
+      comments = Array.from({ length: SIZE }, (_, index) => {
         const entry = this.entry(someone(index), texts[index % texts.length], rowTime(index), (index * 13) % 29);
         const comment: Comment = { ...entry, is_top: index ? 0 : 1, reply_num: 0, replies: [] };
         // The first one has pages of replies, the others a few.
@@ -85,7 +92,7 @@ export class Discussion {
 
   add(thing: unknown, person: Person, content: string): Comment {
     this.of(thing);
-    const comment: Comment = { ...this.entry(person, content, time(new Date()), 0), reply_num: 0, replies: [] };
+    const comment: Comment = { ...this.entry(person, content, time(), 0), reply_num: 0, replies: [] };
     this.threads.get(String(thing))?.unshift(comment);
     return comment;
   }
@@ -95,16 +102,9 @@ export class Discussion {
     const target = this.find(id);
     const comment = this.all().find(entry => entry === target || entry.replies.some(reply => reply === target));
     if (!target || !comment) return undefined;
-    const reply = this.replyTo(target, this.entry(person, content, time(new Date()), 0));
+    const reply = this.replyTo(target, this.entry(person, content, time(), 0));
     comment.replies.unshift(reply);
     comment.reply_num++;
     return reply;
-  }
-
-  like(id: unknown, on: boolean) {
-    const entry = this.find(id);
-    if (!entry || entry.is_like === Number(on)) return;
-    entry.is_like = Number(on);
-    entry.likenums += on ? 1 : -1;
   }
 }

@@ -3,6 +3,7 @@ import { courseNames } from './courses';
 import { rowTime } from './dates';
 import { author, classmates, findPerson, type Person } from './people';
 import type { Learner } from './learner';
+import type { Subject } from './pictures/herbs';
 
 const circles = [
   { tid: 1, title: '学友圈', subtitle: '学习交流' },
@@ -13,7 +14,7 @@ const circles = [
 
 const labels = ['学习心得', '四季养生', '药膳', '舌诊', '方歌', '打卡', '识草药'];
 
-const texts: [content: string, picture: string, photos: number][] = [
+const texts: [content: string, picture: Subject, photos: number][] = [
   ['今天把“十问歌”背下来了！一问寒热二问汗，三问头身四问便……回家路上给先生念了一遍，他说比我背购物清单还顺。', 'books', 1],
   ['周末和同学们上山认草药，一上午认了十一味。最开心的是终于分清了艾叶和青蒿：叶背有没有白绒毛，一看就知道。老师说认药要五官并用，看一看、揉一揉、闻一闻，比看书牢靠多了。大家采集时记得只拍照、不乱挖。', 'goji', 3],
   ['秋燥来了，煮了一锅雪梨百合银耳羹。小火慢炖一个小时，出胶特别好，晚饭后温温地喝一碗。', 'bowl', 2],
@@ -56,7 +57,7 @@ export class Posts {
         is_choice: index % 5 === 0 ? 1 : 0,
         likenums: (index * 17) % 88,
         is_like: 0,
-        is_collect: index % 11 === 2 ? 1 : 0,
+        is_collect: index % 8 === 2 ? 1 : 0,
         coment_count: 26,
         commentnums: 26,
         sharenums: index % 9,

@@ -1,7 +1,10 @@
-import { findChapter, findCourse } from './courses';
-import { day, daysAgo } from './dates';
+import { chapterId, type Course, coverOf, findChapter } from './courses';
+import { day, dayBefore } from './dates';
 
 type Place = { chapter: number; seconds: number };
+
+const countOf = (course: Course, chapters: Set<number>) =>
+  course.chapters.filter((_, place) => chapters.has(chapterId(course, place))).length;
 
 /** How far the learner has come in the courses, and on which days they studied. */
 export class Progress {
@@ -12,44 +15,50 @@ export class Progress {
     [1, { chapter: 108, seconds: 6 }],
   ]);
   private readonly finished = new Set([101, 102, 103, 104, 105, 106, 107, 301, 302, 303, 304, 305, 901, 902]);
-  /** Days of study before today, nearest first. */
-  private readonly rhythm = [1, 2, 3, 5, 6, 7, 8, 10, 12, 13, 14, 15, 16, 19, 20, 21, 22, 23, 26, 27];
-  private readonly days = new Set(this.rhythm.map(ago => day(daysAgo(ago))));
+  /** Chapters whose test was taken. */
+  readonly tested = new Set<number>();
+  private readonly days = new Set(
+    [1, 2, 3, 5, 6, 7, 8, 10, 12, 13, 14, 15, 16, 19, 20, 21, 22, 23, 26, 27].map(dayBefore),
+  );
   hours = 46.5;
   scenes = 9;
-  /** How many chapter tests were taken in a course; the tests tell. */
-  testsOf: (courseId: number) => number = () => 0;
 
   /** Keeps one report of the player. */
   record(chapter: unknown, seconds: number, isFinished: boolean) {
     const found = findChapter(chapter);
     if (!found) return;
     this.places.delete(found.course.id);
-    this.places.set(found.course.id, { chapter: Number(chapter), seconds: isFinished ? 0 : seconds });
-    if (isFinished) this.finished.add(Number(chapter));
-    this.days.add(day(new Date()));
+    this.places.set(found.course.id, { chapter: found.id, seconds: isFinished ? 0 : seconds });
+    if (isFinished) this.finished.add(found.id);
+    this.days.add(day());
   }
 
   place = (courseId: number): Place | undefined => this.places.get(courseId);
 
   isFinished = (chapter: number) => this.finished.has(chapter);
 
-  finishedOf = (courseId: number) =>
-    findCourse(courseId)?.chapters.filter((_, place) => this.finished.has(courseId * 100 + place + 1)).length ?? 0;
+  finishedOf = (course: Course) => countOf(course, this.finished);
 
-  /** The chapter studied last. */
+  testedOf = (course: Course) => countOf(course, this.tested);
+
+  /** The chapter studied last, as the app gets it. */
   latest() {
-    const [courseId, place] = [...this.places].at(-1)!;
-    const course = findCourse(courseId)!;
-    return { course, chapter: place.chapter, name: findChapter(place.chapter)?.name ?? course.chapters[0] };
+    const { id, course, name } = findChapter([...this.places.values()].at(-1)?.chapter)!;
+    return {
+      course_id: course.id,
+      course_name: course.name,
+      chapter_id: id,
+      chapter_name: name,
+      course_img: coverOf(course, 480, 360),
+    };
   }
 
   get studiedToday() {
-    return this.days.has(day(new Date()));
+    return this.days.has(day());
   }
 
   /** Studied days of this month. */
-  thisMonth = () => [...this.days].filter(date => date.startsWith(day(new Date()).slice(0, 7)));
+  thisMonth = () => [...this.days].filter(date => date.startsWith(day().slice(0, 7)));
 
   totalDays = () => 12 + this.days.size;
 }

@@ -13,12 +13,12 @@ export type Call = {
   signedIn: boolean;
   /** Where the academy was reached, with a closing slash. */
   origin: string;
-  /** The rows of the page that was asked for (`pageNo` from 1, `pageSize`). */
+  /** The rows of the page that was asked for: `pageNo` from 1 and `pageSize`, or `page` and `page_size`. */
   page: <T>(rows: T[]) => T[];
 };
 
 /** Returns the answer's `data`; `beside` for fields next to it, a `Response` for anything but JSON. */
-export type Handler = (call: Call) => unknown;
+type Handler = (call: Call) => unknown;
 
 class Failure extends Error {
   constructor(
@@ -40,12 +40,6 @@ class Envelope {
 
 /** For the few calls whose payload lies beside `data`: `beside({ banner: [...] })`. */
 export const beside = (fields: Values) => new Envelope(fields);
-
-/** An id in or out of a set: what a like, a follow or a collection does. Tells whether it is in now. */
-export const toggle = <T>(set: Set<T>, id: T): boolean => {
-  if (!set.delete(id)) set.add(id);
-  return set.has(id);
-};
 
 export class Router {
   private readonly handlers = new Map<string, Handler>();
@@ -94,8 +88,8 @@ async function readCall(context: Context): Promise<Call> {
     signedIn: Boolean(fields.token) && fields.token !== settings.guestToken,
     origin: `${new URL(context.req.url).origin}/`,
     page: rows => {
-      const size = number('pageSize') || 10;
-      const from = (Math.max(number('pageNo'), 1) - 1) * size;
+      const size = number('pageSize') || number('page_size') || 10;
+      const from = ((number('pageNo') || number('page') || 1) - 1) * size;
       return rows.slice(from, from + size);
     },
   };

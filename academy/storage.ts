@@ -34,13 +34,10 @@ export function createStorage(router: Router) {
 
       const extension = extensionOf(address);
       if (extension === 'json') return context.json({ enabled: false });
-      if (extension === 'pdf' || extension === 'mp3') return sendFile(sampleFile(`sample.${extension}`), typeOf(address), range);
-      if (extension === 'mp4' || extension === 'mov') return sendFile(sampleFile('sample.mp4'), 'video/mp4', range);
+      if (['pdf', 'mp3', 'mp4'].includes(extension)) return sendFile(sampleFile(`sample.${extension}`), typeOf(address), range);
       if (address.includes('/qr/')) {
         return sendFile(qrPng(qrTarget(address, `${new URL(context.req.url).origin}/`)), 'image/png');
       }
-      // Sharing hands over a file, and that has to be what its name says.
-      if (address.includes('share')) return sendFile(sampleFile('share.png'), 'image/png');
       return picture(context, address);
     },
   };

@@ -15,3 +15,13 @@ appTest('a guest who wants to see the ranking signs in, and stays signed in', { 
   await app.page.reload();
   await app.see('禾苗');
 });
+
+appTest('whoever follows links in the agreement comes back to the login', { path: '/Login' }, async app => {
+  await app.press('《用户协议》');
+  const page = app.page.frameLocator('iframe');
+  await page.getByRole('heading', { name: '用户协议' }).evaluate(() => location.assign('privacy.html'));
+  await page.getByRole('heading', { name: '隐私协议' }).waitFor();
+  await app.press('返回');
+  await app.see('手机号登录');
+  await app.waitForAddress('/Login');
+});

@@ -1,9 +1,9 @@
 // Draws the pictures that ship with the app, from art/*.svg to src/assets/images/:
 //   node scripts/draw.mjs [name …]
-// Needs chromium on the PATH and the Noto CJK fonts. Where pngquant is installed the files come out several times smaller.
+// Needs Chromium and the Noto CJK fonts. Where pngquant is installed the files come out several times smaller.
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { chromium } from 'playwright-core';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { findChromium, launch } from '../e2e/browser.mjs';
 
 // Width and height in points, pixels for each point (3 when not given), colours in the palette (256 when not given)
 // A whole landscape is a .jpg, the others are PNG files.
@@ -50,26 +50,21 @@ const wanted = process.argv.slice(2);
 const unknown = wanted.filter(name => !(name in PICTURES));
 if (unknown.length) throw new Error(`No such picture: ${unknown.join(', ')}`);
 
-const onPath = program => {
+if (!findChromium()) throw new Error('No Chromium found. Put one on PATH, or name it in CHROME_PATH.');
+
+function smaller(png, colours) {
   try {
-    return execFileSync('which', [program], { encoding: 'utf8' }).trim();
-  } catch {
-    return undefined;
+    return execFileSync('pngquant', ['--speed', '1', '--strip', colours, '-'], { input: png });
+  } catch (error) {
+    if (error.code === 'ENOENT') return png;
+    throw error;
   }
-};
-
-const executablePath = onPath('chromium');
-if (!executablePath) throw new Error('chromium is not on the PATH');
-const pngquant = onPath('pngquant');
-
-const smaller = (png, colours) =>
-  pngquant ? execFileSync(pngquant, ['--speed', '1', '--strip', colours, '-'], { input: png }) : png;
+}
 
 // Shapes that several pictures share; a picture takes one with <use href="#name"/>
 const parts = readFileSync(new URL('parts.svg', art), 'utf8');
 
-mkdirSync(images, { recursive: true });
-const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
+const browser = await launch();
 try {
   for (const name of wanted.length ? wanted : Object.keys(PICTURES)) {
     const [width, height, scale = 3, colours = 256] = PICTURES[name];
@@ -82,9 +77,8 @@ try {
         ? await page.screenshot({ type: 'jpeg', quality: 84 })
         : smaller(await page.screenshot({ omitBackground: true }), String(colours));
     await page.close();
-    const file = new URL(`${title}.${type}`, images);
-    writeFileSync(file, drawn);
-    console.log(`${title}.${type}  ${width * scale} × ${height * scale}  ${(statSync(file).size / 1024).toFixed(1)} KB`);
+    writeFileSync(new URL(`${title}.${type}`, images), drawn);
+    console.log(`${title}.${type}  ${width * scale} × ${height * scale}  ${(drawn.length / 1024).toFixed(1)} KB`);
   }
 } finally {
   await browser.close();

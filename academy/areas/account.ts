@@ -1,18 +1,13 @@
-import { art, icon } from '../art';
+import { art } from '../art';
 import { LEARNER_ID } from '../people';
 import { type Call, fail } from '../router';
+import { entry, target } from '../targets';
 import type { Area } from '.';
 
 /** What signing in hands out; every other token than the guest's belongs to the learner, too. */
 const session = { token: '9b1d7c52e0a84f63b8d2f47a6c3e1050', openid: 'oSampleAcademyLearner01' };
 
 const professions = ['学生', '教师', '医护人员', '企业职员', '自由职业', '公务员', '退休', '其他'];
-
-const entry = (ad_title: string, picture: string, path: string, arg?: object) => ({
-  ad_title,
-  img_path: icon(picture),
-  ad_target: JSON.stringify({ path, arg }),
-});
 
 const tools = [
   entry('学习课程', 'course', 'MyCourseList'),
@@ -71,7 +66,7 @@ export const account: Area = (router, { learner }) => {
       app_my_ad: {
         ad_title: '春季研习营',
         img_path: art('bowl-camp', { width: 702, height: 200, title: '春季研习营', subtitle: '二十四节气养生，名师带练' }),
-        ad_target: JSON.stringify({ path: 'CList' }),
+        ad_target: target('CList'),
       },
     },
     banner: { img_path: art('bamboo-me', { width: 750, height: 460 }) },

@@ -86,43 +86,38 @@ export const chapterTalk: Area = (router, { learner }) => {
   /** What waits for its audit is shown to its author only. */
   const isShown = (entry: Row) => entry.is_audit === PASSED || entry.person.nickname === learner.nickname;
 
-  const paged = <T>(rows: T[], { page, page_size }: Record<string, any>) => {
-    const size = Number(page_size) || 20;
-    return rows.slice((Math.max(Number(page), 1) - 1) * size).slice(0, size);
-  };
-
-  router.get('api/Coursecomment/list', ({ fields, number }) => {
+  router.get('api/Coursecomment/list', ({ number, page }) => {
     open(number('chapter_id'));
     const rows = comments.filter(entry => entry.chapter === number('chapter_id') && isShown(entry));
     return {
-      list: paged(rows, fields).map(entry => showComment(entry, false)),
+      list: page(rows).map(entry => showComment(entry, false)),
       count: rows.length,
       public_count: rows.filter(entry => entry.is_audit === PASSED).length,
     };
   });
 
-  router.get('api/Coursecomment/adminList', ({ fields, number }) => {
+  router.get('api/Coursecomment/adminList', ({ fields, number, page }) => {
     const rows = comments.filter(
       entry =>
         (!fields.chapter_id || entry.chapter === number('chapter_id')) && (!fields.is_audit || entry.is_audit === number('is_audit')),
     );
-    return { list: paged(rows, fields).map(entry => showComment(entry, true)), count: rows.length, public_count: rows.length };
+    return { list: page(rows).map(entry => showComment(entry, true)), count: rows.length, public_count: rows.length };
   });
 
-  router.get('api/Coursecomment/adminReplyList', ({ fields, number }) => {
+  router.get('api/Coursecomment/adminReplyList', ({ fields, number, page }) => {
     const rows = replies.filter(entry => !fields.is_audit || entry.is_audit === number('is_audit'));
-    return { list: paged(rows, fields).map(showReply), count: rows.length };
+    return { list: page(rows).map(showReply), count: rows.length };
   });
 
   router.post('api/Coursecomment/add', ({ fields, number }) => {
     if (!fields.content?.trim()) fail(400, '请输入交流内容');
-    comments.unshift(row(number('chapter_id'), fields.content, look(), time(new Date()), PENDING));
+    comments.unshift(row(number('chapter_id'), fields.content, look(), time(), PENDING));
     return null;
   });
 
   router.post('api/Coursecomment/reply', ({ fields }) => {
     const comment = comments.find(({ id }) => id === Number(fields.comment_id ?? fields.id)) ?? fail(404, '这条交流已被删除');
-    replies.push({ ...row(comment.chapter, fields.content, look(), time(new Date()), PENDING), comment: comment.id });
+    replies.push({ ...row(comment.chapter, fields.content, look(), time(), PENDING), comment: comment.id });
     return null;
   });
 

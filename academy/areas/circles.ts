@@ -1,4 +1,4 @@
-import { Discussion } from '../discussion';
+import { Discussion, like } from '../discussion';
 import { showPost } from '../posts';
 import { fail } from '../router';
 import { talkAbout } from '../talk';
@@ -13,15 +13,9 @@ export const circles: Area = (router, { learner, posts }) => {
     comment: 'api/Topic/comment',
   });
 
-  // `type` 0 is a post, 1 a comment or reply; `operation` 1 likes, 2 takes it back.
+  // Likes a post, a comment or a reply (`operation` 1), or takes that back (2).
   router.post('api/Topic/like', ({ fields, number }) => {
-    const on = number('operation') === 1;
-    const post = number('type') ? undefined : posts.find(fields.id);
-    if (!post) discussion.like(fields.id, on);
-    else if (post.is_like !== Number(on)) {
-      post.is_like = Number(on);
-      post.likenums += on ? 1 : -1;
-    }
+    like(posts.find(fields.id) ?? discussion.find(fields.id), number('operation') === 1);
     return null;
   });
 

@@ -41,11 +41,12 @@ export const exams: Area = (router, { learner, progress }) => {
 
   const sheets: Sheet[] = [];
   const submit = (test: number, pattern: number, picked: string[]) => {
-    const sheet = { id: 60001 + sheets.length, test, pattern, time: time(new Date()), picked };
+    const sheet = { id: 60001 + sheets.length, test, pattern, time: time(), picked };
     sheets.unshift(sheet);
+    progress.tested.add(test);
     return sheet;
   };
-  // Chapters that were studied have been tested too, a little better each time.
+  // Chapters that were studied have been tested too, with one wrong answer each.
   for (const test of [101, 102, 103, 301, 302, 104]) {
     const answers = paper(test, 0).map(({ right }) => right);
     submit(test, 0, answers.map((right, index) => (index === test % PAPER ? (right === 'D' ? 'A' : 'D') : right)));
@@ -178,7 +179,4 @@ export const exams: Area = (router, { learner, progress }) => {
       hasAdvanced: 1,
     };
   });
-
-  // What is said after a course counts the tests that were taken in it.
-  progress.testsOf = courseId => new Set(sheets.filter(({ test }) => Math.floor(test / 100) === courseId).map(({ test }) => test)).size;
 };

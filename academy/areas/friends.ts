@@ -1,9 +1,9 @@
 import { art } from '../art';
+import { courses, coverOf } from '../courses';
 import { rowTime, time } from '../dates';
 import { author, classmates, findPerson, LEARNER_ID, type Person, professors } from '../people';
-import { fail, toggle } from '../router';
+import { fail } from '../router';
 import type { Area } from '.';
-import { courses, coverOf } from '../courses';
 
 const medals = ['lotus', 'gourd', 'books', 'goji', 'teapot', 'chrysanthemum', 'bamboo', 'mortar'];
 
@@ -49,7 +49,8 @@ export const friends: Area = (router, { learner, posts }) => {
   router.post('api/User/subscribe', ({ fields, number }) => {
     const { id } = find(fields.friend_id);
     if (id === LEARNER_ID) fail(400, '不能关注自己');
-    if (learner.following.has(id) !== (number('subscribe') === 1)) toggle(learner.following, id);
+    if (number('subscribe') === 1) learner.following.add(id);
+    else learner.following.delete(id);
     return null;
   });
 
@@ -72,7 +73,7 @@ export const friends: Area = (router, { learner, posts }) => {
   router.get('api/blocked/addBlocked', ({ fields }) => {
     const { id } = find(fields.cid);
     if (id === LEARNER_ID) fail(400, '不能将自己加入黑名单');
-    blocked.set(id, time(new Date()));
+    blocked.set(id, time());
     return null;
   });
 

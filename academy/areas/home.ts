@@ -1,21 +1,20 @@
-import { art, icon } from '../art';
-import { courses, coverOf } from '../courses';
+import { art } from '../art';
+import { beginnersPath } from '../courses';
 import { beside } from '../router';
+import { entry, target } from '../targets';
 import type { Area } from '.';
 
-const target = (path: string, arg?: object) => JSON.stringify({ path, arg });
-
-const tabs: [ad_title: string, picture: string, ad_target: string][] = [
-  ['课程', 'course', target('Study', { type: 3 })],
-  ['题库', 'exam', target('Study', { type: 2 })],
-  ['医案', 'case', target('YQSearch')],
-  ['打卡', 'clock', target('Clock')],
-  ['早报', 'news', target('morning', { name: '青禾早报' })],
-  ['领课', 'gift', ''],
-  ['AI助手', 'robot', target('AqHistory', { name: 'AI助手' })],
-  ['学习营', 'camp', target('CList')],
-  ['短视频', 'video', target('VideoStudy')],
-  ['商城', 'shop', target('Iindex')],
+const tabs = [
+  entry('课程', 'course', 'Study', { type: 3 }),
+  entry('题库', 'exam', 'Study', { type: 2 }),
+  entry('医案', 'case', 'YQSearch'),
+  entry('打卡', 'clock', 'Clock'),
+  entry('早报', 'news', 'morning', { name: '青禾早报' }),
+  entry('领课', 'gift'),
+  entry('AI助手', 'robot', 'AqHistory', { name: 'AI助手' }),
+  entry('学习营', 'camp', 'CList'),
+  entry('短视频', 'video', 'VideoStudy'),
+  entry('商城', 'shop', 'Iindex'),
 ];
 
 const banners = [
@@ -28,7 +27,7 @@ const banners = [
 export const home: Area = (router, { learner, progress }) => {
   router.get('api/Indexnotoken/indexBannerList', () =>
     beside({
-      top_banner: tabs.map(([ad_title, picture, ad_target]) => ({ ad_title, ad_target, img_path: icon(picture), ad_type: 0 })),
+      top_banner: tabs.map(tab => ({ ...tab, ad_type: 0 })),
       lb_banners: banners.map(({ name, title, subtitle, ad_target }) => ({
         ad_title: title,
         ad_type: 1,
@@ -39,12 +38,7 @@ export const home: Area = (router, { learner, progress }) => {
   );
 
   router.get('api/Index/getStudyCourse', ({ signedIn }) => {
-    const course_list = courses.slice(0, 7).map(course => ({
-      id: course.id,
-      name: course.name,
-      app_img: coverOf(course, 480, 360),
-      is_buy: Number(signedIn && course.bought),
-    }));
+    const course_list = beginnersPath(signedIn);
     const adinfo = [
       {
         sort: 1,
@@ -63,16 +57,8 @@ export const home: Area = (router, { learner, progress }) => {
     ];
     if (!signedIn) return { course_list, adinfo };
 
-    const { course, chapter, name } = progress.latest();
     return {
-      study: {
-        course_id: course.id,
-        course_name: course.name,
-        chapter_id: chapter,
-        chapter_name: name,
-        course_img: coverOf(course, 480, 360),
-        ischeck: 1,
-      },
+      study: { ...progress.latest(), ischeck: 1 },
       course_list,
       adinfo,
       nickname: learner.nickname,

@@ -1,11 +1,12 @@
 import { art } from '../art';
 import { rowTime } from '../dates';
 import { fail } from '../router';
+import { target } from '../targets';
 import type { Area } from '.';
 
 const notices: [title: string, picture: string, text: string][] = [
   ['您的学习周报已生成', 'report', '这一周您学习了 4 天，完成 6 个章节。点开学习报告，看看自己的进步。'],
-  ['《岐黄入门》更新了两节新课', 'course', '第二十三讲“情志与五脏”、第二十四讲“四时起居”已经上线，欢迎继续学习。'],
+  ['《岐黄入门》更新了两节新课', 'course', '第二十三讲“防治原则”、第二十四讲“四时养生”已经上线，欢迎继续学习。'],
   ['您的提问已被教授回答', 'ask', '周明远教授回答了您的问题，记得及时查看并评价。'],
   ['小禾穗到账通知', 'wallet', '连续打卡七天奖励的 50 小禾穗已经到账，可在积分商城兑换好物。'],
   ['恭喜获得“持之以恒”勋章', 'gift', '您已累计学习三十天，新的勋章已经点亮，快去分享给同学吧。'],
@@ -16,12 +17,12 @@ const notices: [title: string, picture: string, text: string][] = [
   ['学习计划提醒', 'plan', '今天的计划是《岐黄入门》第九讲，大约需要二十分钟。'],
   ['系统维护通知', 'clock', '本周日 2:00 - 4:00 进行系统维护，期间视频播放可能短暂中断，敬请谅解。'],
 ];
-const reminders: [title: string, picture: string, target: string][] = [
-  ['春季研习营开始报名', 'camp', JSON.stringify({ path: 'CList' })],
+const reminders: [title: string, picture: string, url: string][] = [
+  ['春季研习营开始报名', 'camp', target('CList')],
   ['今晚八点：沈若兰教授直播答疑', 'video', 'web://article/live'],
-  ['早起打卡，领取今日小禾穗', 'clock', JSON.stringify({ path: 'Clock' })],
+  ['早起打卡，领取今日小禾穗', 'clock', target('Clock')],
   ['“我的中医故事”征文活动', 'news', ''],
-  ['好友送您一张课程体验卡', 'gift', JSON.stringify({ path: 'CardPack' })],
+  ['好友送您一张课程体验卡', 'gift', target('CardPack')],
 ];
 
 /** System notices (kind 0) and reminders of activities (kind 1). */

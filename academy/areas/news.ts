@@ -1,11 +1,12 @@
 import { art } from '../art';
-import { day, daysAgo } from '../dates';
+import { dayBefore } from '../dates';
 import { Discussion } from '../discussion';
+import type { Subject } from '../pictures/herbs';
 import { fail } from '../router';
 import { talkAbout } from '../talk';
 import type { Area } from '.';
 
-const headlines: [title: string, picture: Parameters<typeof art>[0]][] = [
+const headlines: [title: string, picture: Subject][] = [
   ['霜降至，一碗热汤暖脾胃：三款家常药膳做法', 'bowl'],
   ['久坐的人，每天给自己留五分钟：办公室里的经络拉伸', 'bamboo'],
   ['舌头上的小秘密：早晨照镜子时，可以看看这三点', 'books'],
@@ -32,8 +33,8 @@ export const news: Area = (router, { learner }) => {
       newsid: 7001 + index,
       title,
       content: title,
-      img: art(`${picture as 'bowl'}-news${index}`),
-      add_time: day(daysAgo(index)),
+      img: art(`${picture}-news${index}`),
+      add_time: dayBefore(index),
       viewed: 320 + ((index * 97) % 2400),
       commentnums: 26,
       likenums: (index * 23) % 210,

@@ -111,8 +111,8 @@ export const practice: Area = (router, { progress }) => {
   router.get('api/Coursechuck/getCourseChuck', ({ number }) => {
     const chapter = findChapter(number('chapter_id'));
     if (!chapter) return {};
-    const own = [...sessions.values()].filter(session => session.chapter === number('chapter_id') && session.done).length;
-    return { name: `${chapter.name} · 场景练习`, unit_id: number('chapter_id'), total_nums: 1260 + own, self_nums: own };
+    const own = [...sessions.values()].filter(session => session.chapter === chapter.id && session.done).length;
+    return { name: `${chapter.name} · 场景练习`, unit_id: chapter.id, total_nums: 1260 + own, self_nums: own };
   });
 
   router.get('api/Coursechuck/getScenarioExerciseByUnitId', ({ number }) => {
@@ -125,13 +125,13 @@ export const practice: Area = (router, { progress }) => {
       list: [
         {
           id: unit * 10 + place,
-          chapter_id: chapter.course.id * 100 + chapter.place + 1,
+          chapter_id: chapter.id,
           course_id: chapter.course.id,
           scenario_title: scenario.title,
           l1_question: scenario.question,
           course_name: chapter.course.name,
           chapter_name: chapter.name,
-          isstudy: Number(progress.isFinished(chapter.course.id * 100 + chapter.place + 1)),
+          isstudy: Number(progress.isFinished(chapter.id)),
           isbuy: Number(chapter.course.bought),
           video_url: `oss://Uploads/files/video/chapter-${unit}.mp4`,
           correct_opt_l1: scenario.right,

@@ -1,5 +1,5 @@
 import { art } from '../art';
-import { chapterId, courses, coverOf, findChapter, findCourse } from '../courses';
+import { beginnersPath, chapterId, type Course, courses, coverOf, findChapter, findCourse } from '../courses';
 import { fail } from '../router';
 import type { Area } from '.';
 
@@ -8,7 +8,7 @@ const NOTES = ['本讲要点', '图解', '课后思考'];
 
 /** The courses: the catalogue, one course with its chapters, and how far the learner has come. */
 export const study: Area = (router, { progress }) => {
-  const card = (course: (typeof courses)[number], signedIn: boolean) => ({
+  const card = (course: Course, signedIn: boolean) => ({
     id: course.id,
     cid: progress.place(course.id)?.chapter ?? chapterId(course, 0),
     name: course.name,
@@ -19,28 +19,17 @@ export const study: Area = (router, { progress }) => {
     mem: course.mem,
   });
 
-  const lastStudied = () => {
-    const { course, chapter, name } = progress.latest();
-    return {
-      course_id: course.id,
-      course_name: course.name,
-      chapter_id: chapter,
-      chapter_name: name,
-      course_img: coverOf(course),
-    };
-  };
-
   router.get('api/Index/getCourseList', ({ signedIn }) => ({
     list: [...new Set(courses.map(({ group }) => group))].map(name => ({
       name,
       courses: courses.filter(({ group }) => group === name).map(course => card(course, signedIn)),
     })),
-    study: signedIn ? lastStudied() : [],
+    study: signedIn ? progress.latest() : [],
   }));
 
   router.get('api/index/getMyCourseList', ({ signedIn }) => ({
     list: signedIn ? courses.filter(({ bought }) => bought).map(course => card(course, true)) : [],
-    study: signedIn ? lastStudied() : [],
+    study: signedIn ? progress.latest() : [],
   }));
 
   router.get('api/Index/courseDetail', ({ fields, signedIn }) => {
@@ -61,7 +50,7 @@ export const study: Area = (router, { progress }) => {
       categorie_num: course.chapters.length,
       course_desc: course.mem,
       course_desc_list: INTRODUCTION.map((title, index) => ({
-        img: art(`${course.subject.split('-')[0] as 'gourd'}-about${index}`, {
+        img: art(`${course.subject}-about${index}`, {
           width: 750,
           height: 420,
           title,
@@ -110,29 +99,25 @@ export const study: Area = (router, { progress }) => {
   });
   router.post('api/index/videoPlayLog', () => null);
 
-  router.get('api/Index/categories', ({ fields }) => ({
-    list: (findCourse(fields.id)?.chapters ?? []).map((name, index) => ({ id: Number(fields.id) * 100 + index + 1, name })),
-  }));
+  router.get('api/Index/categories', ({ fields }) => {
+    const course = findCourse(fields.id);
+    return { list: course?.chapters.map((name, index) => ({ id: chapterId(course, index), name })) ?? [] };
+  });
 
-  router.get('api/Studyreport/getCourseReprot', ({ fields }) => {
+  router.get('api/Studyreport/getCourseReprot', ({ fields, signedIn }) => {
     const course = findCourse(fields.course_id) ?? fail(404, '没有找到这门课程');
-    const learned = progress.finishedOf(course.id);
+    const learned = progress.finishedOf(course);
     return {
       zjChapter: course.chapters.length,
       zjLearNums: learned,
       examTotalNums: course.chapters.length,
-      examNums: progress.testsOf(course.id),
+      examNums: progress.testedOf(course),
       scenTotalNums: 6,
       scenNums: Math.min(learned, 4),
       totalStudyHours: learned * 0.5,
       completionRate: Math.floor((learned / course.chapters.length) * 100),
       course_name: course.name,
-      course_list: courses.slice(0, 7).map(entry => ({
-        id: entry.id,
-        name: entry.name,
-        app_img: coverOf(entry, 480, 360),
-        is_buy: Number(entry.bought),
-      })),
+      course_list: beginnersPath(signedIn),
     };
   });
 

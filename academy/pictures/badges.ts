@@ -1,8 +1,6 @@
 import { subjects } from './herbs';
 import { paletteOf } from './scenes';
-import { at, randomOf } from './svg';
-
-const serif = `font-family="'Noto Serif CJK SC','Noto Serif SC','Songti SC',serif"`;
+import { at, randomOf, serif } from './svg';
 
 // Coloured tiles for the entries that the academy puts on the home and "me" pages, on a field of 48
 const glyphs: Record<string, string> = {

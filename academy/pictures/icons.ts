@@ -1,4 +1,5 @@
 import { face } from './faces';
+import { sans } from './svg';
 
 /** Line icons and badges that the app names by a fixed address, drawn on a field of 48. */
 const line = (shapes: string, color = '#171717', width = 3.2) =>
@@ -56,9 +57,9 @@ const person =
   '<rect width="48" height="48" fill="#FFE7AC"/><circle cx="24" cy="19" r="8.500" fill="#fff"/><path d="M7 48C7.500 36.500 14.500 31 24 31C33.500 31 40.500 36.500 41 48Z" fill="#fff"/>' +
   '<path d="M24 10.500C24 7 26.500 5 30 5C30 8.500 27.500 10.500 24 10.500Z" fill="#8DA45A"/>';
 
-const pill = (width: number, color: string, text: string, ink = '#fff') =>
-  `<rect width="${width}" height="32" rx="16" fill="${color}"/>` +
-  `<text x="${width / 2}" y="23" font-size="20" font-weight="700" text-anchor="middle" fill="${ink}" font-family="'Noto Sans CJK SC','PingFang SC',sans-serif">${text}</text>`;
+const volunteer =
+  '<rect width="104" height="32" rx="16" fill="#F2A91B"/>' +
+  `<text x="52" y="23" font-size="20" font-weight="700" text-anchor="middle" fill="#fff" ${sans}>志愿者</text>`;
 
 /** The academy's mark: a boat that carries a sprout. */
 export const logo =
@@ -103,14 +104,6 @@ export const icons: Record<string, Fixed> = {
   'Uploads/files/web/tabs/clock-on.png': icon(tab(clock, true)),
   'Uploads/files/web/tabs/ranking.png': icon(tab(ranking, false)),
   'Uploads/files/web/tabs/ranking-on.png': icon(tab(ranking, true)),
-  'Uploads/files/web/watermark.png': {
-    width: 240,
-    height: 60,
-    field: [120, 30],
-    shapes:
-      `<g opacity=".6"><g transform="translate(2 3) scale(.5)">${logo}</g>` +
-      `<text x="32" y="21" font-size="15" font-weight="700" fill="#fff" font-family="'Noto Sans CJK SC',sans-serif">青禾岚舟</text></g>`,
-  },
   'app/nolist.png': { width: 500, height: 280, field: [250, 140], shapes: emptyList },
   'app/nonetwork.png': { width: 500, height: 280, field: [250, 140], shapes: noNetwork },
   'static/images/20201102103219.png': icon(logo),
@@ -128,5 +121,5 @@ export const icons: Record<string, Fixed> = {
     '<path d="M24 4L30 16.500L44 18.500L34 28L36.500 42L24 35.500L11.500 42L14 28L4 18.500L18 16.500Z" fill="#FFCA2D" stroke="#F2A91B" stroke-width="2" stroke-linejoin="round"/>',
   ),
   'static/images/d.png': icon(line('<path d="M16 9.500L31 24L16 38.500"/>')),
-  'static/images/smallzyz.png': { width: 208, height: 64, field: [104, 32], shapes: pill(104, '#F2A91B', '志愿者') },
+  'static/images/smallzyz.png': { width: 208, height: 64, field: [104, 32], shapes: volunteer },
 };

@@ -1,16 +1,12 @@
 import { subjects, twig } from './herbs';
-import type { Fixed } from './icons';
-import { logo } from './icons';
+import { type Fixed, logo } from './icons';
 import { honey, ridge } from './scenes';
-import { at, gradient, randomOf } from './svg';
+import { at, gradient, randomOf, sans, serif } from './svg';
 
 // Grounds on which the app itself writes names, numbers and QR codes. What is drawn here leaves those places free.
 
-const serif = `font-family="'Noto Serif CJK SC','Noto Serif SC','Songti SC',serif"`;
-const sans = `font-family="'Noto Sans CJK SC','PingFang SC',sans-serif"`;
-
-const text = (x: number, y: number, size: number, content: string, color = '#5A3413', rest = '') =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" ${/weight|sans/.test(rest) ? '' : 'font-weight="700"'} ${rest || serif}>${content}</text>`;
+const text = (x: number, y: number, size: number, content: string, color = '#5A3413', look = `${serif} font-weight="700"`) =>
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" ${look}>${content}</text>`;
 const centred = (x: number, y: number, size: number, content: string, color?: string, spacing = 0) =>
   text(x, y, size, content, color, `${serif} font-weight="700" text-anchor="middle" letter-spacing="${spacing}"`);
 
@@ -110,7 +106,7 @@ const award =
 
 const clockFrame =
   `<defs>${gradient('dusk', '#000', '#000', 0, 0.28)}</defs><rect y="300" width="504" height="316" fill="url(#dusk)"/>` +
-  frame(504, 616, 10, '#fff', 1.6).replace('stroke=', 'stroke-opacity=".7" stroke=');
+  `<g opacity=".7">${frame(504, 616, 10, '#fff', 1.6)}</g>`;
 
 const fixed = (width: number, height: number, shapes: string): Fixed => ({ width, height, field: [width, height], shapes });
 

@@ -1,5 +1,5 @@
 import { type Palette, type Subject, subjects, twig } from './herbs';
-import { at, escapeText, gradient, path, pick, randomOf } from './svg';
+import { at, escapeText, gradient, path, pick, randomOf, serif } from './svg';
 
 export const honey: Palette = {
   sky: ['#FFF6DD', '#FFDB8C'],
@@ -77,7 +77,8 @@ type SceneOptions = { width: number; height: number; subject?: string; title?: s
  * twigs that reach in from a corner. Its shorter side measures 100.
  */
 export function scene(address: string, { width, height, subject, title, subtitle }: SceneOptions): string {
-  const random = randomOf(address);
+  // The same picture in another size has the same colours.
+  const random = randomOf(address.replace(/@\d+x\d+/, ''));
   const unit = Math.min(width, height) / 100;
   const [w, h] = [width / unit, height / unit];
   const palette = pick(random, palettes);
@@ -131,7 +132,7 @@ const heading = (title: string, subtitle: string | undefined, w: number, h: numb
   const x = w * (wide ? 0.07 : 0.5);
   const y = h * (wide ? (subtitle ? 0.44 : 0.54) : 0.2);
   return (
-    `<g font-family="'Noto Serif CJK SC','Noto Serif SC','Songti SC',serif" fill="#4A2A12" text-anchor="${wide ? 'start' : 'middle'}">` +
+    `<g ${serif} fill="#4A2A12" text-anchor="${wide ? 'start' : 'middle'}">` +
     path`<text x="${x}" y="${y}" font-size="${size}" font-weight="700">` +
     `${escapeText(title)}</text>` +
     (subtitle ? path`<text x="${x}" y="${y + small * 1.3 + 4}" font-size="${small}" fill-opacity=".8">` + `${escapeText(subtitle)}</text>` : '') +

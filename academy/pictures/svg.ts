@@ -17,6 +17,10 @@ export const pick = <T>(random: () => number, list: readonly T[]): T => list[Mat
 
 export const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/"/g, '&quot;');
 
+/** Attributes of a text in the hand of a book, and in the app's own. */
+export const serif = `font-family="'Noto Serif CJK SC','Noto Serif SC','Songti SC',serif"`;
+export const sans = `font-family="'Noto Sans CJK SC','PingFang SC',sans-serif"`;
+
 const short = (value: number) => String(Math.round(value * 10) / 10);
 
 /** A path from numbers and letters: `path`M${x} ${y}h10``. */

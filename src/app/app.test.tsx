@@ -104,6 +104,17 @@ test('the rankings belong to a signed-in learner', async () => {
   await waitFor(() => expect(app.currentRoute()).toBe('ClockRanking'));
 });
 
+test('without a connection the learner still gets back to the tabs', async () => {
+  let asked = 0;
+  const answers = { 'api/Index/getStudyCourse': () => (asked++, Response.error()) };
+  const app = await openApp(undefined, undefined, { keys: signedIn, answers });
+  await waitFor(() => expect(app.currentRoute()).toBe('NoNet'));
+  fireEvent.press(await screen.findByText('点击重试'));
+  await waitFor(() => expect(asked).toBeGreaterThan(1));
+  await waitFor(() => expect(app.toasts()).toHaveLength(asked));
+  expect(app.currentRoute()).toBe('Index');
+});
+
 test('navigating goes back to an open screen, and to an open tab; unknown names change nothing', async () => {
   const app = await openApp('ws', { url: 'https://example.com/a', name: '甲' });
   await act(async () => push('NoNet'));

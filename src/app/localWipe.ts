@@ -1,4 +1,5 @@
 import { getAllKeys, removeItems, setItem } from '@/platform/storage';
+import { CONST } from '@/ui/CONST';
 import { resetTo } from './navigation';
 import { unbindCurrentPushDevice } from './push';
 import { wxBridge } from './wxBridge';
@@ -13,11 +14,15 @@ export async function wipeDevice(): Promise<void> {
 
 /** Signs out: wipes the device and starts anew as a guest. */
 export async function localWipe(): Promise<void> {
+  // The academy is told first, which takes a moment.
+  CONST.WModal({ data: '处理中' });
   try {
     await wipeDevice();
   } catch (error) {
     console.log('The device could not be wiped', error);
     return;
+  } finally {
+    CONST.WModal();
   }
   wxBridge.manager.wxAuthCancel(cancelled => {
     if (cancelled) resetTo('Home');

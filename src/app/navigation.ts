@@ -27,26 +27,16 @@ export function openRoute(name: string, params?: object): void {
   dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
-const SECOND_TAP = 500;
-let pushedAt = 0;
-
-/** A finger that taps twice wants the screen once. */
-function isSecondTap(name: string, params?: object): boolean {
-  if (Date.now() - pushedAt > SECOND_TAP || !navigationRef.isReady()) return false;
-  const open = navigationRef.getCurrentRoute();
-  return open?.name === name && JSON.stringify(open.params) === JSON.stringify(params);
-}
-
-/** Always a new screen on top. */
+/** Always a new screen on top, but never the same one twice: a finger may tap twice before the screen stands. */
 export function push<N extends RouteName>(name: N, ...[params]: Params<N>): void {
-  if (isSecondTap(name, params)) return;
-  pushedAt = Date.now();
+  const open = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  if (open?.name === name && JSON.stringify(open.params) === JSON.stringify(params)) return;
   dispatch(StackActions.push(name, params));
 }
 
-/** A new screen in place of the current one. */
-export function replace<N extends RouteName>(name: N, ...[params]: Params<N>): void {
-  dispatch(StackActions.replace(name, params));
+/** A new screen in place of the one with that key, also while others lie above it. One that was left stays left. */
+export function replaceScreen<N extends RouteName>(key: string, name: N, ...[params]: Params<N>): void {
+  dispatch({ ...StackActions.replace(name, params), source: key, target: navigationRef.getRootState()?.key });
 }
 
 /** A new screen in place of everything that is open. */

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useSyncExternalStore } from 'react';
 
 import { settings } from '@/net/settings';
 import { download, folders } from '@/platform/files';
@@ -29,26 +29,39 @@ async function install(file: string) {
   }
 }
 
-/**
- * Brings a new native version: the package on Android, the store's page on iOS. `progress` is a
- * fraction while a package is on its way.
- */
-export function usePackageUpdate() {
-  const [progress, setProgress] = useState<number>();
+// Several screens offer the package, but there is one file: whoever asks while it is on its way sees how far it is.
+let progress: number | undefined;
+const watchers = new Set<() => void>();
 
-  const update = async (address: string) => {
-    if (phone.os === 'ios') return openStore();
-    if (CONST.isNull(address) || progress !== undefined) return;
-    setProgress(0);
-    const path = `${folders.app}/${PACKAGE}`;
-    const { status } = await download(address, path, ({ received, total }) =>
-      setProgress(total > 0 ? Math.round((received / total) * 100) / 100 : 0),
-    );
-    setProgress(undefined);
-    // Only a package that arrived whole may reach the system's installer.
-    if (status === 200) await install(path);
-    else CONST.WToast('安装包下载失败');
-  };
-
-  return { progress, update };
+function setProgress(value: number | undefined) {
+  progress = value;
+  watchers.forEach(watcher => watcher());
 }
+
+function watch(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
+
+const getProgress = () => progress;
+
+/** Brings a new native version: the package on Android, the store's page on iOS. */
+async function update(address: string) {
+  if (phone.os === 'ios') return openStore();
+  if (CONST.isNull(address) || progress !== undefined) return;
+  setProgress(0);
+  const path = `${folders.app}/${PACKAGE}`;
+  const { status } = await download(address, path, ({ received, total }) =>
+    setProgress(total > 0 ? Math.round((received / total) * 100) / 100 : 0),
+  );
+  setProgress(undefined);
+  // Only a package that arrived whole may reach the system's installer.
+  if (status === 200) await install(path);
+  else CONST.WToast('安装包下载失败');
+}
+
+/** `progress` is a fraction while a package is on its way. */
+export const usePackageUpdate = () => ({
+  progress: useSyncExternalStore(watch, getProgress, getProgress),
+  update,
+});

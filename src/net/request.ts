@@ -99,7 +99,16 @@ function inTime(answer: Promise<Response>): Promise<Response> {
   return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
 }
 
+const RETRY_TIME = 2000;
+let leftNoNet = -RETRY_TIME;
+
+/** Whoever leaves the page for a broken connection must get past it: what is asked for again then fails with its toast alone. */
+export const leaveNoNet = () => {
+  leftNoNet = Date.now();
+};
+
 export async function getRequest(url: string, params: RequestParams): Promise<ApiReply | undefined> {
+  const isRetry = Date.now() - leftNoNet < RETRY_TIME;
   try {
     // Half an emoji, as a length limit leaves it, can't be encoded.
     const query = Object.entries(params)
@@ -115,7 +124,7 @@ export async function getRequest(url: string, params: RequestParams): Promise<Ap
     CONST.WToast(SERVER_BUSY);
   } catch {
     CONST.WToast('请求异常，请稍后重试！');
-    openRoute('NoNet');
+    if (!isRetry) openRoute('NoNet');
   }
   return undefined;
 }

@@ -3,9 +3,25 @@ import { AppRegistry } from 'react-native';
 
 /** Starts the app in the page, and the clock of the phone that the page plays. */
 export function startApp(name: string, component: ComponentType): void {
+  skipStepsOfFrames();
   AppRegistry.registerComponent(name, () => component);
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
   showTime();
+}
+
+/**
+ * Pages in a frame add their own steps to the browser's history. When the app goes back it means its
+ * own screens, so it passes over them.
+ */
+function skipStepsOfFrames() {
+  const { history, navigation } = window;
+  if (!navigation) return;
+  const go = history.go.bind(history);
+  history.go = (steps = 0) => {
+    const screen = steps && navigation.entries()[(navigation.currentEntry?.index ?? NaN) + steps];
+    if (screen) navigation.traverseTo(screen.key).finished?.catch(() => {});
+    else go(steps);
+  };
 }
 
 function showTime() {

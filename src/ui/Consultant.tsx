@@ -10,6 +10,7 @@ import { withMediaPermission } from './MsgInfo';
 import { scaleSize } from './scale';
 import { Sheet } from './Sheet';
 import { isOne } from './text';
+import { useBusy } from './useBusy';
 
 import type { EwmInfo } from './useConsultant';
 
@@ -26,35 +27,38 @@ type Props = {
 const PHONE_ICON = `${CONST.global.ossImgUrl}Uploads/files/web/20220518/13442692151652869044577.png`;
 
 /** The two ways to a learning consultant: the hotline, and a QR code for WeChat. */
-export const Consultant = ({ isShow, hide, ewminfo, ewmbase64 = '', isbuy }: Props) => (
-  <Sheet isShow={isShow} onClose={hide}>
-    {(isbuy === true || isOne(isbuy)) && <Text style={styles.banner}>您未购买课程，请先联系学习顾问</Text>}
-    <View style={styles.body}>
-      <Pressable style={styles.phone} onPress={() => dial(settings.hotline)} accessibilityRole="button">
-        <Image source={PHONE_ICON} style={styles.phoneIcon} />
-        <Text style={styles.phoneText}>官方电话：{settings.hotlineText}</Text>
-      </Pressable>
-      <View style={styles.or}>
-        <View style={styles.line} />
-        <Text style={styles.orText}>或</Text>
-        <View style={styles.line} />
+export function Consultant({ isShow, hide, ewminfo, ewmbase64 = '', isbuy }: Props) {
+  const once = useBusy();
+  return (
+    <Sheet isShow={isShow} onClose={hide}>
+      {(isbuy === true || isOne(isbuy)) && <Text style={styles.banner}>您未购买课程，请先联系学习顾问</Text>}
+      <View style={styles.body}>
+        <Pressable style={styles.phone} onPress={() => dial(settings.hotline)} accessibilityRole="button">
+          <Image source={PHONE_ICON} style={styles.phoneIcon} />
+          <Text style={styles.phoneText}>官方电话：{settings.hotlineText}</Text>
+        </Pressable>
+        <View style={styles.or}>
+          <View style={styles.line} />
+          <Text style={styles.orText}>或</Text>
+          <View style={styles.line} />
+        </View>
+        <Text style={styles.title}>扫码添加学习顾问</Text>
+        {ewminfo?.service_wxewm ? (
+          <Image source={ewminfo.service_wxewm} style={styles.code} accessibilityLabel="学习顾问的二维码" />
+        ) : null}
+        <Text style={styles.hint}>保存二维码图片，用微信扫描添加</Text>
       </View>
-      <Text style={styles.title}>扫码添加学习顾问</Text>
-      {ewminfo?.service_wxewm ? (
-        <Image source={ewminfo.service_wxewm} style={styles.code} accessibilityLabel="学习顾问的二维码" />
-      ) : null}
-      <Text style={styles.hint}>保存二维码图片，用微信扫描添加</Text>
-    </View>
-    <View style={styles.buttons}>
-      <MainButton title="取消" look="plain" onPress={hide} style={styles.button} />
-      <MainButton
-        title="保存图片"
-        onPress={() => withMediaPermission(() => saveQrCode(ewmbase64))}
-        style={styles.button}
-      />
-    </View>
-  </Sheet>
-);
+      <View style={styles.buttons}>
+        <MainButton title="取消" look="plain" onPress={hide} style={styles.button} />
+        <MainButton
+          title="保存图片"
+          onPress={() => once(() => withMediaPermission(() => saveQrCode(ewmbase64)))}
+          style={styles.button}
+        />
+      </View>
+    </Sheet>
+  );
+}
 
 const styles = StyleSheet.create({
   banner: {

@@ -76,6 +76,8 @@ const LONGEST_NOTE = 1500;
 
 type PullProps = Common & {
   title?: string;
+  /** What the host's button started is under way. */
+  busy?: boolean;
   twobtn?: boolean;
   btnTit?: string;
   btnTit1?: string;
@@ -112,10 +114,10 @@ export function PullTheBox(props: PullProps) {
                 onPress={props.btnFun1}
                 style={[styles.half, props.btnStyle1]}
               />
-              <MainButton title={props.btnTit2 ?? '提交'} onPress={props.btnFun2} style={styles.half} />
+              <MainButton title={props.btnTit2 ?? '提交'} busy={props.busy} onPress={props.btnFun2} style={styles.half} />
             </View>
           ) : (
-            <MainButton title={props.btnTit ?? '提交'} onPress={props.submit} style={styles.one} />
+            <MainButton title={props.btnTit ?? '提交'} busy={props.busy} onPress={props.submit} style={styles.one} />
           )}
         </>
       }
@@ -129,7 +131,9 @@ function Pictures({ fileList, handleSetFileList, handleSetImg }: PicturesProps) 
   const room = fileList ? MOST_PICTURES - fileList.length : 0;
   const changePhoto = () =>
     withMediaPermission(async () => {
-      const picked = await pickPictures(room);
+      // A file may be no picture, or lie in a cloud that can't be reached.
+      const picked = await pickPictures(room).catch(() => undefined);
+      if (!picked) return CONST.WToast('图片读取失败，请重试');
       if (picked.length) handleSetFileList(picked.slice(0, room), -1);
     });
   const remove = (place: number) => {

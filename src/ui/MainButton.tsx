@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CONST } from './CONST';
 import { scaleSize } from './scale';
@@ -8,13 +8,15 @@ type Props = {
   onPress?: () => void;
   /** Grey, and deaf to presses. */
   disabled?: boolean;
+  /** What it started is under way. Whoever handles the press drops another one meanwhile. */
+  busy?: boolean;
   /** `plain` is the calm one beside the main one. */
   look?: 'main' | 'plain';
   style?: StyleProp<ViewStyle>;
 };
 
 /** The wide rounded button for a screen's one main action. */
-export const MainButton = ({ title, onPress, disabled = false, look = 'main', style }: Props) => (
+export const MainButton = ({ title, onPress, disabled = false, busy = false, look = 'main', style }: Props) => (
   <Pressable
     style={({ pressed }) => [styles.button, styles[look], disabled && styles.disabled, pressed && styles.pressed, style]}
     onPress={onPress}
@@ -24,6 +26,7 @@ export const MainButton = ({ title, onPress, disabled = false, look = 'main', st
     <Text style={[styles.label, look === 'plain' && styles.quiet, disabled && styles.off]} numberOfLines={1}>
       {title}
     </Text>
+    {busy && <ActivityIndicator size="small" color={CONST.global.basicDarkColor} style={styles.busy} />}
   </Pressable>
 );
 
@@ -38,6 +41,7 @@ const styles = StyleSheet.create({
   main: { backgroundColor: CONST.global.standardColor },
   plain: { backgroundColor: '#F5F3EE' },
   disabled: { backgroundColor: '#E8E6E1' },
+  busy: { position: 'absolute', right: scaleSize(40) },
   pressed: { opacity: 0.75 },
   label: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
   quiet: { fontWeight: '500', color: '#5F5B54' },

@@ -85,8 +85,8 @@ function keysOf<Row>(rows: Row[], idOf?: (row: Row) => unknown): string[] {
   });
 }
 
-const Waiting = () => (
-  <View style={styles.waiting}>
+const Waiting = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.waiting, style]}>
     <ActivityIndicator size="small" color={CONST.global.warnColor1} accessibilityLabel="加载中" />
   </View>
 );
@@ -104,7 +104,7 @@ export const LoadFailed = ({ onRetry }: { onRetry?: () => void }) => (
 
 function Footer<Row>(props: Props<Row>): ReactNode {
   if (props.error) return <LoadFailed onRetry={props.onRefresh} />;
-  if (props.isLoading) return <Waiting />;
+  if (props.isLoading) return <Waiting style={styles.coming} />;
   return props._renderFooterView ? props._renderFooterView() : <StandardFoot {...props} />;
 }
 
@@ -130,7 +130,9 @@ function StandardFoot<Row>({ dataArray, showFoot, isRefreshing, isshowempy, empt
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  waiting: { flex: 1, minHeight: scaleSize(300), alignItems: 'center', justifyContent: 'center' },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // As high as the screen, so that whoever has scrolled to the tabs stays there.
+  coming: { minHeight: CONST.height, justifyContent: 'flex-start', paddingTop: scaleSize(60) },
   failed: { flex: 1, justifyContent: 'center', paddingTop: scaleSize(60), paddingBottom: scaleSize(160) },
   retry: { marginTop: scaleSize(40), width: scaleSize(300) },
   divider: { height: scaleSize(1), marginHorizontal: scaleSize(30), backgroundColor: CONST.global.septalLineColor },

@@ -1,15 +1,28 @@
 import { useRef } from 'react';
 
-/** Runs one action at a time: a press while the last one is under way is dropped, however that one ends. */
-export function useBusy(): (action: () => Promise<unknown>) => Promise<void> {
+type Action = () => Promise<unknown>;
+
+/**
+ * Runs one action at a time: a press while the last one is under way is dropped, however that one
+ * ends. An action that `waits` follows instead; of several the newest.
+ */
+export function useBusy(): (action: Action, options?: { waits?: boolean }) => Promise<void> {
   const busy = useRef(false);
-  return async action => {
-    if (busy.current) return;
+  const waiting = useRef<Action>(undefined);
+  const run = async (action: Action, { waits = false } = {}): Promise<void> => {
+    if (busy.current) {
+      if (waits) waiting.current = action;
+      return;
+    }
     busy.current = true;
     try {
       await action();
     } finally {
       busy.current = false;
+      const next = waiting.current;
+      waiting.current = undefined;
+      if (next) await run(next);
     }
   };
+  return run;
 }

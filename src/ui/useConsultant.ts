@@ -4,6 +4,7 @@ import { campApi, coreApi } from '@/net/endpoints';
 import { getFetch, isOk } from '@/net/request';
 import { readDataUrl } from '@/net/binary';
 import { getItem } from '@/platform/storage';
+import { CONST } from './CONST';
 import { useBusy } from './useBusy';
 
 /** How to reach the learning consultant. */
@@ -52,8 +53,12 @@ export function useConsultant({ type, onToggle }: Options = {}) {
   };
 
   const show = () => {
-    if (isEmpty(ewminfo)) once(() => load(() => toggle(true)));
-    else toggle(true);
+    if (!isEmpty(ewminfo)) return toggle(true);
+    once(async () => {
+      CONST.WModal({ data: '处理中' });
+      await load(() => toggle(true));
+      CONST.WModal();
+    });
   };
   const hide = () => toggle(false);
 

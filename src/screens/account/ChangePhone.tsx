@@ -12,7 +12,7 @@ import { usePhoneChange } from './usePhoneChange';
 export default function ChangePhone() {
   const [typed, setTyped] = useState('');
   const [code, setCode] = useState('');
-  const { bound, time, ask, changePhone } = usePhoneChange();
+  const { bound, time, ask, changing, changePhone } = usePhoneChange();
   const phone = withoutBlanks(typed);
   return (
     <Screen title="更换手机号">
@@ -29,6 +29,7 @@ export default function ChangePhone() {
         />
         <MainButton
           title="更换手机号"
+          busy={changing}
           disabled={!isPhone(phone) || !isCode(code)}
           onPress={() => changePhone(phone, code)}
         />

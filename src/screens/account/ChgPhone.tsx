@@ -15,7 +15,7 @@ import { usePhoneChange } from './usePhoneChange';
 export default function ChgPhone() {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
-  const { time, ask, changePhone } = usePhoneChange();
+  const { time, ask, changing, changePhone } = usePhoneChange();
   return (
     <Screen title="更换手机号">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={formStyle}>
@@ -37,7 +37,7 @@ export default function ChgPhone() {
           ready={isPhone(phone)}
           onAsk={() => ask(phone)}
         />
-        <MainButton title="确认更换手机号" onPress={() => changePhone(phone, code)} />
+        <MainButton title="确认更换手机号" busy={changing} onPress={() => changePhone(phone, code)} />
       </ScrollView>
     </Screen>
   );

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { openRoute } from '@/app/navigation';
 import { getItem } from '@/platform/storage';
 import { openApp } from '@/testing/app';
 
@@ -167,6 +168,18 @@ test('a login that takes too long still signs in when it comes', async () => {
   answer({ code: 200, data: { ...session, wx_bind: 1 } });
   await pass(100);
   expect(app.currentRoute()).toBe('Index');
+});
+
+test('a login that comes after the learner has left signs in where they are', async () => {
+  let answer = (_: object) => {};
+  const app = await openFilled({ answers: { [SMS]: () => new Promise<object>(resolve => (answer = resolve)) } });
+  press('登录注册');
+  await pass(100);
+  fireEvent.press(screen.getByLabelText('返回'));
+  await act(async () => openRoute('settings'));
+  answer({ code: 200, data: { ...session, wx_bind: 1 } });
+  await pass(100);
+  expect([app.currentRoute(), await getItem('userToken')]).toEqual(['settings', session.token]);
 });
 
 test('another code can be asked for a minute after the last request has ended, also a failed one', async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Image, ImageBackground, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { goBack, navigationRef, push } from '@/app/navigation';
+import { goBack, navigationRef, push, replaceScreen } from '@/app/navigation';
 import { getWxInfo } from '@/app/reviewFlag';
 import { phone as system } from '@/platform/os';
 import { StatusBar } from '@/platform/statusBar';
@@ -19,12 +19,13 @@ import type { ScreenProps } from '@/app/routeTypes';
 
 const openPage = (page: string, name: string) => push('ws', { url: `${CONST.global.wapurl}/static/${page}.html`, name });
 
-export default function Login({ navigation }: ScreenProps<'Login'>) {
+export default function Login({ route }: ScreenProps<'Login'>) {
   const [way, setWay] = useState<'wx' | 'phone'>('wx');
   const [binding, setBinding] = useState(false);
   const [agreed, setAgreed] = useState(false);
+  const goHome = () => replaceScreen(route.key, 'Home');
   const { time, askForCode, login, handleWx } = useLogin({
-    onSuccess: () => navigation.replace('Home'),
+    onSuccess: goHome,
     onBind: () => {
       setBinding(true);
       setWay('phone');
@@ -76,7 +77,7 @@ export default function Login({ navigation }: ScreenProps<'Login'>) {
       )}
       <Pressable
         style={[styles.back, { top: CONST.statusheight + scaleSize(16) }]}
-        onPress={() => (navigationRef.canGoBack() ? goBack() : navigation.replace('Home'))}
+        onPress={() => (navigationRef.canGoBack() ? goBack() : goHome())}
         hitSlop={16}
         accessibilityRole="button"
         accessibilityLabel="返回"

@@ -99,6 +99,18 @@ test.each([
   expect(fields(SAVE)).toEqual(saved);
 });
 
+test('a new background that comes during another save is stored after it', async () => {
+  let answer = (_: object) => {};
+  const answers = { [SAVE]: () => new Promise<object>(resolve => (answer = resolve)) };
+  const { fields, sent } = await openHome({ is_self: 1, content: '茶' }, answers, { native });
+  await pressButton('编辑自我介绍');
+  await press('提交');
+  await press('更换背景');
+  await waitFor(() => expect(sent('oss/')).toHaveLength(1));
+  await act(async () => answer({ code: 200, data: {} }));
+  await waitFor(() => expect(fields(SAVE)).toEqual(['introduction=茶', expect.stringMatching(/^background=/)]));
+});
+
 test('the introduction is written on the own page, and folded when it is long', async () => {
   const long = '长'.repeat(71);
   const { fields, toasts } = await openHome({ is_self: 1 });

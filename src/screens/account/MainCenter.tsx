@@ -4,16 +4,13 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useAppEvent } from '@/app/events';
 import { goBack, navigate, navigationRef } from '@/app/navigation';
 import { coreApi } from '@/net/endpoints';
-import { headName, ossUpload, type Stored } from '@/net/ossUpload';
 import { getFetch, isOk, postFetch } from '@/net/request';
-import { pickCropped } from '@/platform/picker';
 import { CampNoData } from '@/ui/CampNoData';
 import { confirm } from '@/ui/confirm';
 import { CONST, wxAllowed } from '@/ui/CONST';
 import { followText, subscribe } from '@/ui/follow';
 import { Icon } from '@/ui/Icon';
 import { PullTheBox } from '@/ui/InputSheets';
-import { withMediaPermission } from '@/ui/MsgInfo';
 import { backButton, NavBar } from '@/ui/NavBar';
 import { PagedList } from '@/ui/PagedList';
 import { scaleSize } from '@/ui/scale';
@@ -22,12 +19,14 @@ import { Sheet } from '@/ui/Sheet';
 import { TabLine } from '@/ui/TabLine';
 import { isOne } from '@/ui/text';
 import { useBusy } from '@/ui/useBusy';
+import { useNewPicture } from '@/ui/useNewPicture';
 import { usePagedList } from '@/ui/usePagedList';
 import { firstKind, isTeacher, SOURCES, tabsOf, type ListKind, type UserCounts, type UserHomeInfo } from './homePage';
 import { MainHeader, PICTURE_HEIGHT } from './MainHeader';
 import { AnswerRow, PostRow, QuestionRow, type Teacher } from './MainRows';
 
 import type { Id, ScreenProps } from '@/app/routeTypes';
+import type { Stored } from '@/net/ossUpload';
 
 const END_DELAY = 2000;
 const QUESTION = '取消关注后，您将无法第一时间收到用户发布的内容通知，您是否还要取消关注？';
@@ -59,8 +58,10 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
   const { info, counts, failed, load, change } = useHomeInfo(customerId);
   const [chosen, setChosen] = useState<ListKind>();
   const [introduceval, setIntroduceval] = useState<string>();
+  const [saving, setSaving] = useState(false);
   const [showsMore, setShowsMore] = useState(false);
   const [scrolled, setScrolled] = useState(false);
+  const [pulled, setPulled] = useState(false);
   const [teacher, setTeacher] = useState<Teacher>({});
   const once = useBusy();
   const blocking = useBusy();
@@ -99,31 +100,28 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
     once(async () => {
       const introduction = introduceval ?? '';
       if (!introduction.trim()) return CONST.WToast('请输入您的自我介绍！');
+      setSaving(true);
       await postFetch(coreApi.editUserInfo, { introduction }, reply => {
         if (!isOk(reply)) return;
         CONST.WToast('提交成功！');
         change({ content: introduction });
         setIntroduceval(undefined);
       });
+      setSaving(false);
     });
 
   const editBackground = ({ path, url }: Stored) =>
-    once(() =>
-      postFetch(coreApi.editUserInfo, { background: path }, reply => {
-        if (!isOk(reply)) return;
-        CONST.WToast('提交成功！');
-        change({ background: url });
-      }),
+    once(
+      () =>
+        postFetch(coreApi.editUserInfo, { background: path }, reply => {
+          if (!isOk(reply)) return;
+          CONST.WToast('提交成功！');
+          change({ background: url });
+        }),
+      { waits: true },
     );
 
-  const changePhoto = () =>
-    withMediaPermission(async () => {
-      const picked = await pickCropped(750, 360);
-      if (!picked) return;
-      const stored = await ossUpload(picked, headName);
-      if (stored) await editBackground(stored);
-      else CONST.WToast('上传失败，请重试');
-    });
+  const { uploading, changePhoto } = useNewPicture(750, 360, editBackground);
 
   const handleAddBlocked = () =>
     blocking(async () => {
@@ -136,6 +134,12 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
         refresh?.();
       });
     });
+
+  const pullDown = async () => {
+    setPulled(true);
+    await list.refresh();
+    setPulled(false);
+  };
 
   const handleGoBack = () => (navigationRef.canGoBack() ? goBack() : navigate('topicitem2'));
   const openTab = (kind: ListKind) => (kind === 3 ? navigate('Teacher') : setChosen(kind));
@@ -153,7 +157,10 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
       <PagedList
         {...list.view}
         hasStarted
-        isLoading={!!source && list.view.isLoading}
+        isLoading={!!source && (list.view.isLoading || list.view.isRefreshing)}
+        // The header moves only for who pulls it, not after a press on 关注.
+        isRefreshing={pulled}
+        onRefresh={pullDown}
         isSeparator
         onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > PICTURE_HEIGHT - CONST.statusheight)}
         listHeaderView={() => (
@@ -163,6 +170,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
               counts={counts}
               onBack={handleGoBack}
               onMore={() => setShowsMore(true)}
+              uploading={uploading}
               onBackground={changePhoto}
               onFollow={handleSubscribe}
               onIntroduce={() => setIntroduceval(info.content ?? '')}
@@ -171,7 +179,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
           </>
         )}
         _renderFooterView={() =>
-          source && list.rows.length === 0 && !list.view.isRefreshing ? (
+          source && list.rows.length === 0 ? (
             <CampNoData emptymsg={source.empty} nodatastyle={styles.empty} />
           ) : null
         }
@@ -199,6 +207,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
         placeholder="建议从性别、年龄、职业、教育背景、学习目的几个方面介绍"
         DataVal={introduceval}
         onChange={setIntroduceval}
+        busy={saving}
         submit={handleSaveIntroduce}
       />
       <MoreSheet isShow={showsMore} hide={() => setShowsMore(false)} onBlock={handleAddBlocked} />

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Image as Shipped, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Image as Shipped, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Image } from 'expo-image';
 
 import { navigate, push } from '@/app/navigation';
@@ -20,6 +20,8 @@ type Props = {
   counts: UserCounts;
   onBack: () => void;
   onMore: () => void;
+  /** A new background is on its way. */
+  uploading: boolean;
   onBackground: () => void;
   onFollow: () => void;
   onIntroduce: () => void;
@@ -33,7 +35,7 @@ const sized = (address: string | null | undefined, kind: PictureKind) => {
 };
 
 /** Who somebody is, above what they published. */
-export function MainHeader({ info, counts, onBack, onMore, onBackground, onFollow, onIntroduce }: Props) {
+export function MainHeader({ info, counts, uploading, onBack, onMore, onBackground, onFollow, onIntroduce }: Props) {
   const own = isOne(info.is_self);
   return (
     <View style={styles.header}>
@@ -42,7 +44,14 @@ export function MainHeader({ info, counts, onBack, onMore, onBackground, onFollo
         <RoundButton icon="chevron-left" label="返回" onPress={onBack} />
         <View style={styles.right}>
           {own && (
-            <Pressable style={styles.chip} onPress={onBackground} hitSlop={8} accessibilityRole="button">
+            <Pressable
+              style={styles.chip}
+              onPress={onBackground}
+              disabled={uploading}
+              hitSlop={8}
+              accessibilityRole="button"
+            >
+              {uploading && <ActivityIndicator size="small" color="#fff" />}
               <Text style={styles.chipText}>更换背景</Text>
             </Pressable>
           )}
@@ -231,6 +240,9 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.35)',
   },
   chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleSize(10),
     paddingVertical: scaleSize(10),
     paddingHorizontal: scaleSize(20),
     borderRadius: scaleSize(30),
@@ -266,7 +278,7 @@ const styles = StyleSheet.create({
   nickname: { flexShrink: 1, fontSize: scaleSize(40), fontWeight: 'bold', color: CONST.global.basicDarkColor },
   level: { width: scaleSize(48), height: scaleSize(48), marginLeft: scaleSize(12) },
   flower: { width: scaleSize(34), height: scaleSize(34), marginLeft: scaleSize(8) },
-  counts: { flexDirection: 'row', gap: scaleSize(44), marginTop: scaleSize(20), paddingHorizontal: SIDE },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scaleSize(44), marginTop: scaleSize(20), paddingHorizontal: SIDE },
   count: { flexDirection: 'row', alignItems: 'baseline', gap: scaleSize(8) },
   number: { fontSize: CONST.global.twoSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
   countLabel: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },

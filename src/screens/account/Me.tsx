@@ -15,6 +15,7 @@ import { UserOperate, UserOperateType } from '@/net/usage';
 import { pictureSize } from '@/platform/pictureSize';
 import { RefreshControl } from '@/platform/refreshControl';
 import { getItem } from '@/platform/storage';
+import { ClockGround } from '@/ui/ClockGround';
 import { Consultant } from '@/ui/Consultant';
 import { CONST, wxAllowed } from '@/ui/CONST';
 import { Icon, type IconName } from '@/ui/Icon';
@@ -23,7 +24,7 @@ import { pictureUrl } from '@/ui/mediaUrl';
 import { scaleSize } from '@/ui/scale';
 import { isOne } from '@/ui/text';
 import { useConsultant } from '@/ui/useConsultant';
-import { MeAssets, MeMenu, MeProfile, MeTools, type MenuRow } from './MeCards';
+import { ComingCards, MeAssets, MeMenu, MeProfile, MeTools, type MenuRow } from './MeCards';
 
 import type { ScreenProps } from '@/app/routeTypes';
 import type { MeData, MeEntry } from './meData';
@@ -53,6 +54,7 @@ function handleTarget({ ad_title = '', ad_target }: MeEntry) {
 function useMeData() {
   const [data, setData] = useState<MeData>({});
   const [signedIn, setSignedIn] = useState(false);
+  const [loading, setLoading] = useState(true);
   const getData = async () => {
     const token = await getItem('userToken');
     setSignedIn(!!token && token !== settings.guestToken);
@@ -60,13 +62,15 @@ function useMeData() {
       const { app_my_banner, app_my_ad } = reply.data?.my_banner ?? {};
       if (isOk(reply) && app_my_banner && app_my_ad) setData(reply.data);
     });
+    setLoading(false);
   };
-  return { data, setData, signedIn, getData };
+  return { data, setData, signedIn, loading, getData };
 }
 
 // The tab 我的
 export default function Me({ navigation }: ScreenProps<'Me'>) {
-  const { data, setData, signedIn, getData } = useMeData();
+  const { data, setData, signedIn, loading, getData } = useMeData();
+  const [scrolled, setScrolled] = useState(false);
   const [inReview, setInReview] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
   const miniProgram = useMiniProgram();
@@ -125,6 +129,8 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
   return (
     <View style={styles.screen}>
       <ScrollView
+        scrollEventThrottle={32}
+        onScroll={event => setScrolled(event.nativeEvent.contentOffset.y > BEHIND_CARD)}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} title="正在加载中..." />}
         contentContainerStyle={styles.page}
       >
@@ -135,6 +141,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
           <HeaderIcon name="message-circle" label="消息" onPress={() => navigate('MsgList')} />
           <HeaderIcon name="settings" label="设置" onPress={() => navigate('settings')} />
         </LinearGradient>
+        {loading && <ComingCards signedIn={signedIn} />}
         {user && <MeProfile user={user} onMedals={() => gate(() => push('MedalsDetail', { user_id: user.id! }))} />}
         {signedIn && column && <MeAssets column={column} />}
         <MeTools tools={my_banner?.app_my_banner ?? []} onPress={tool => gate(() => handleTarget(tool))} />
@@ -143,6 +150,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
         ) : null}
         <MeMenu rows={rows.filter(row => row !== false)} />
       </ScrollView>
+      {scrolled && <ClockGround />}
       <Consultant {...consultant.sheet} />
     </View>
   );

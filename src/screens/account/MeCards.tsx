@@ -80,6 +80,17 @@ export const MeTools = ({ tools, onPress }: { tools: MeEntry[]; onPress: (tool: 
     </View>
   );
 
+/** The shape of the cards above the menu, so that it does not jump when they come. */
+export const ComingCards = ({ signedIn }: { signedIn: boolean }) => (
+  <View aria-hidden>
+    <View style={[styles.card, styles.profile]}>
+      <View style={styles.avatar} />
+    </View>
+    {signedIn && <View style={[styles.card, { height: scaleSize(160) }]} />}
+    <View style={[styles.card, { height: scaleSize(498) }]} />
+  </View>
+);
+
 export type MenuRow = { icon: IconName; label: string; onPress: () => void };
 
 export const MeMenu = ({ rows }: { rows: MenuRow[] }) => (
@@ -136,7 +147,7 @@ const styles = StyleSheet.create({
   amount: { lineHeight: CONST.global.topSize * 1.3, fontWeight: 'bold', color: CONST.global.basicDarkColor },
   assetName: { marginTop: scaleSize(8), fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
   tools: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: scaleSize(32), paddingBottom: scaleSize(8) },
-  tool: { width: '25%', alignItems: 'center', marginBottom: scaleSize(28) },
+  tool: { width: '25%', alignItems: 'center', marginBottom: scaleSize(28), paddingHorizontal: scaleSize(8) },
   toolIcon: { width: scaleSize(72), height: scaleSize(72) },
   toolName: { marginTop: scaleSize(12), fontSize: CONST.global.sixSize, color: CONST.global.basicDarkColor },
   menu: { paddingHorizontal: scaleSize(32) },

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text } from 'react-native';
 
 import { coreApi } from '@/net/endpoints';
 import { getFetch, isOk } from '@/net/request';
 import { CONST } from '@/ui/CONST';
 import { HtmlContentView } from '@/ui/HtmlContentView';
+import { LoadFailed } from '@/ui/PagedList';
 import { scaleSize } from '@/ui/scale';
 import { Screen } from '@/ui/Screen';
 
@@ -15,13 +16,26 @@ type Notice = { title?: string; time?: string; content?: string };
 export default function MsgDetail({ route }: ScreenProps<'MsgDetail'>) {
   const { id } = route.params;
   const [info, setInfo] = useState<Notice>({});
-  useEffect(() => {
-    getFetch<{ info?: Notice }>(coreApi.notice_info, { id }, reply => {
-      if (isOk(reply)) setInfo(reply.data?.info ?? {});
-    });
-  }, [id]);
+  const [state, setState] = useState<'loading' | 'answered' | 'failed'>('loading');
+  const load = async () => {
+    setState('loading');
+    const reply = await getFetch<{ info?: Notice }>(coreApi.notice_info, { id }, () => {});
+    if (isOk(reply)) setInfo(reply?.data?.info ?? {});
+    setState(reply ? 'answered' : 'failed');
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => void open(), [id]);
+
+  if (state === 'failed') {
+    return (
+      <Screen>
+        <LoadFailed onRetry={load} />
+      </Screen>
+    );
+  }
   return (
     <Screen title={info.title}>
+      {state === 'loading' && <ActivityIndicator size="large" color={CONST.global.standardColor} style={styles.spinner} />}
       <ScrollView contentContainerStyle={styles.page}>
         <Text style={styles.title}>{info.title}</Text>
         <Text style={styles.time}>{info.time}</Text>
@@ -32,6 +46,7 @@ export default function MsgDetail({ route }: ScreenProps<'MsgDetail'>) {
 }
 
 const styles = StyleSheet.create({
+  spinner: { marginTop: scaleSize(120) },
   page: { paddingBottom: scaleSize(60) },
   title: {
     marginHorizontal: scaleSize(30),

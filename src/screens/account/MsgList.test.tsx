@@ -117,3 +117,17 @@ test('a notice shows its title and time, and no page where it has none', async (
   expect(screen.getByText('2026-05-01')).toBeOnTheScreen();
   expect(sent('api/Msg/notice_info')[0].fields).toEqual([['id', '37']]);
 });
+
+test('a notice is asked for again after a broken connection', async () => {
+  let broken = true;
+  const answer = () => (broken ? Response.error() : { code: 200, data: { info: { title: '停课通知' } } });
+  const { currentRoute } = await openApp('MsgDetail', { id: 37 }, {
+    keys: signedIn,
+    answers: { 'api/Msg/notice_info': answer },
+  });
+  await waitFor(() => expect(currentRoute()).toBe('NoNet'));
+  broken = false;
+  await act(async () => goBack());
+  await press('点击重试');
+  expect(await screen.findAllByText('停课通知')).toHaveLength(2);
+});

@@ -12,6 +12,7 @@ import { PagedList } from '@/ui/PagedList';
 import { scaleSize } from '@/ui/scale';
 import { Screen } from '@/ui/Screen';
 import { isOne, same } from '@/ui/text';
+import { useBusy } from '@/ui/useBusy';
 import { usePagedList } from '@/ui/usePagedList';
 
 import type { Id } from '@/app/routeTypes';
@@ -63,6 +64,7 @@ export default function MsgList() {
       setCounts(old => ({ ...old, [count]: id === undefined ? 0 : Math.max(old[count] - 1, 0) }));
     });
 
+  const once = useBusy();
   // A second press before the academy has answered must not count twice.
   const marking = useRef(new Set<Id>());
   const markRead = async ({ id }: Message) => {
@@ -82,7 +84,7 @@ export default function MsgList() {
     <Screen
       title="消息中心"
       right={
-        <Pressable style={styles.all} onPress={() => setNum()} hitSlop={12} accessibilityRole="button">
+        <Pressable style={styles.all} onPress={() => once(() => setNum())} hitSlop={12} accessibilityRole="button">
           <Icon name="check-square" size={32} color={CONST.global.basicLightColor} />
           <Text style={styles.allText}>全部已读</Text>
         </Pressable>

@@ -42,6 +42,14 @@ async function openProfile(more: object = {}, native = {}) {
   return { ...app, saves: () => app.sent(SAVE).map(({ fields }) => fields) };
 }
 
+test('a profile that did not arrive is asked for again', async () => {
+  const answer = jest.fn().mockReturnValueOnce({ code: 500, message: '' }).mockReturnValue(answers['api/User/userInfo']);
+  await openApp('PData', undefined, { keys: signedIn, answers: { ...answers, 'api/User/userInfo': answer } });
+  fireEvent.press(await screen.findByText('点击重试'));
+  expect(await screen.findByText('禾苗')).toBeOnTheScreen();
+  expect(screen.queryByText('点击重试')).toBeNull();
+});
+
 test('a save carries the whole profile, once, and the app hears of it', async () => {
   const heard: unknown[] = [];
   const stop = listen('changeUserData', change => heard.push(change));
@@ -142,17 +150,16 @@ test('a picture that the storage refuses changes nothing', async () => {
   expect(heads(saves())).toEqual(['Uploads/a.png']);
 });
 
-test('a picture that arrives during a save outlives its answer, and goes with the next one', async () => {
+test('a picture that arrives during a save outlives its answer, and is stored by one more save', async () => {
   let answer = (_: object) => {};
   const { sent, saves, toasts } = await openProfile({ [SAVE]: () => new Promise(resolve => (answer = resolve)) }, native);
   await press('保存');
   await press('头像');
   await waitFor(() => expect(sent('oss/')).toHaveLength(1));
   await act(async () => answer({ code: 200, data: {} }));
-  await waitFor(() => expect(toasts()).toEqual(['修改成功']));
-  await press('保存');
   await waitFor(() => expect(heads(saves())).toEqual(['Uploads/a.png', uploaded]));
   await act(async () => answer({ code: 200, data: {} }));
+  await waitFor(() => expect(toasts()).toEqual(['修改成功']));
 });
 
 test('news of others is shown, payments are not', async () => {
@@ -187,6 +194,17 @@ describe('one text of it', () => {
     expect(screen.getByText(' 青 禾')).toBeOnTheScreen();
     await press('保存');
     expect(saves()[1][1]).toEqual(['nickname', ' 青 禾']);
+  });
+
+  test('who leaves during a save stays where they are', async () => {
+    let answer = (_: object) => {};
+    const { currentRoute, toasts } = await edit('青禾', { [SAVE]: () => new Promise(resolve => (answer = resolve)) });
+    await press('保存');
+    await act(async () => void fireEvent.press(screen.getByLabelText('返回')));
+    await act(async () => answer({ code: 200, data: {} }));
+    await waitFor(() => expect(toasts()).toEqual(['修改成功']));
+    expect(currentRoute()).toBe('PData');
+    expect(screen.getByText('青禾')).toBeOnTheScreen();
   });
 
   test('a reward keeps the editor open, and the profile knows the text all the same', async () => {

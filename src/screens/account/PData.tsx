@@ -1,22 +1,21 @@
-import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 
 import { useAppEvent, type UserChange } from '@/app/events';
 import { push } from '@/app/navigation';
 import { coreApi } from '@/net/endpoints';
-import { headName, ossUpload } from '@/net/ossUpload';
 import { getFetch, isOk } from '@/net/request';
 import { settings } from '@/net/settings';
-import { pickCropped } from '@/platform/picker';
 import { CONST } from '@/ui/CONST';
 import { MainButton } from '@/ui/MainButton';
 import { pictureUrl } from '@/ui/mediaUrl';
 import { MenuRow } from '@/ui/MenuRow';
-import { withMediaPermission } from '@/ui/MsgInfo';
+import { LoadFailed } from '@/ui/PagedList';
 import { scaleSize } from '@/ui/scale';
 import { Screen } from '@/ui/Screen';
 import { isOne } from '@/ui/text';
+import { useNewPicture } from '@/ui/useNewPicture';
 import { DatePicker, OptionPicker, RegionPicker, type Region } from '@/ui/WheelSheet';
 import { birthDate, dateText, isStaff, SEXES, sexLabel, type Profile } from './profile';
 import { RewardDialog } from './RewardDialog';
@@ -49,24 +48,28 @@ function useChoices() {
 // The learner's own profile
 export default function PData() {
   const [profile, setProfile] = useState<Profile>({});
+  const [failed, setFailed] = useState(false);
   const [picker, setPicker] = useState<Picker>();
   const { professions, regions } = useChoices();
-  const { save, isBusy, isOwn, reward, closeReward } = useSaveProfile(true);
+  const { save, saving, isBusy, isOwn, reward, closeReward } = useSaveProfile(true);
   // An upload ends long after the render in which it began.
   const latest = useRef(profile);
+  const pictureWaits = useRef(false);
 
   const change = (fields: Profile) => {
     latest.current = { ...latest.current, ...fields };
     setProfile(latest.current);
   };
 
-  useEffect(() => {
-    getFetch<{ user?: Profile }>(coreApi.userInfo, {}, reply => {
-      if (!isOk(reply)) return;
-      latest.current = reply.data?.user ?? {};
-      setProfile(latest.current);
-    });
-  }, []);
+  const load = async () => {
+    setFailed(false);
+    // The callback is there for the request's own error notes.
+    const reply = await getFetch<{ user?: Profile }>(coreApi.userInfo, {}, () => {});
+    if (isOk(reply)) change(reply?.data?.user ?? {});
+    else setFailed(true);
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => void open(), []);
 
   const handleBindData = ({ user }: UserChange) => {
     const { head, nickname, name, signature } = user;
@@ -79,19 +82,20 @@ export default function PData() {
 
   const submit = async () => {
     if (isBusy()) return;
-    const saved = await save(latest.current);
+    let saved;
+    do {
+      pictureWaits.current = false;
+      saved = await save(latest.current);
+    } while (pictureWaits.current);
     if (saved && !saved.rewarded) CONST.WToast('修改成功');
   };
 
-  const changePhoto = () =>
-    withMediaPermission(async () => {
-      const picked = await pickCropped(AVATAR_SIZE, AVATAR_SIZE);
-      if (!picked) return;
-      const stored = await ossUpload(picked, headName);
-      if (!stored) return CONST.WToast('上传失败，请重试');
-      change({ head: stored.url });
-      await submit();
-    });
+  const { uploading, changePhoto } = useNewPicture(AVATAR_SIZE, AVATAR_SIZE, ({ url }) => {
+    change({ head: url });
+    // A save under way left without the picture; another one follows it.
+    pictureWaits.current = true;
+    return submit();
+  });
 
   const edit = (name: '昵称' | '签名' | '真实姓名') => () => push('PUpdate', { name, refresh: handleBindData });
   const sheet = (title: string, which: Picker) => ({
@@ -103,12 +107,18 @@ export default function PData() {
 
   return (
     <Screen title="个人信息">
+      {failed && <LoadFailed onRetry={load} />}
       {isKnown(profile) && (
         <ScrollView contentContainerStyle={styles.page}>
           <MenuRow
             label="头像"
-            value={<Image source={pictureUrl(profile.head || settings.defaultAvatar)} style={styles.avatar} />}
-            onPress={changePhoto}
+            value={
+              <View>
+                <Image source={pictureUrl(profile.head || settings.defaultAvatar)} style={styles.avatar} />
+                {uploading && <ActivityIndicator color="#fff" style={styles.uploading} />}
+              </View>
+            }
+            onPress={uploading ? undefined : changePhoto}
           />
           <MenuRow label="昵称" value={profile.nickname} onPress={edit('昵称')} />
           {isStaff(profile) && <MenuRow label="签名" value={profile.signature} onPress={edit('签名')} />}
@@ -122,7 +132,7 @@ export default function PData() {
             onPress={() => setPicker('region')}
           />
           <MenuRow label="职业" value={profile.requireType} onPress={() => setPicker('profession')} last />
-          <MainButton title="保存" onPress={submit} style={styles.save} />
+          <MainButton title="保存" busy={saving} onPress={submit} style={styles.save} />
         </ScrollView>
       )}
       <DatePicker
@@ -167,5 +177,12 @@ export default function PData() {
 const styles = StyleSheet.create({
   page: { paddingBottom: scaleSize(60) },
   avatar: { width: scaleSize(128), height: scaleSize(128), marginVertical: scaleSize(16), borderRadius: scaleSize(64) },
+  uploading: {
+    position: 'absolute',
+    inset: 0,
+    marginVertical: scaleSize(16),
+    borderRadius: scaleSize(64),
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
   save: { marginHorizontal: scaleSize(32), marginTop: scaleSize(56) },
 });

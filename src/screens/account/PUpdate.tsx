@@ -18,18 +18,19 @@ const TITLE_BAR = CONST.statusheight + scaleSize(88);
 const FIELDS = { 昵称: 'nickname', 真实姓名: 'name', 签名: 'signature', 微信: 'wx' } as const;
 
 // One text of the profile, saved at once
-export default function PUpdate({ route }: ScreenProps<'PUpdate'>) {
+export default function PUpdate({ route, navigation }: ScreenProps<'PUpdate'>) {
   const { name, refresh } = route.params;
   const field = FIELDS[name];
   const [profile, setProfile] = useState<Profile>();
   const [text, setText] = useState('');
-  const { save, isBusy, reward, closeReward } = useSaveProfile(false);
+  const { save, saving, isBusy, reward, closeReward } = useSaveProfile(false);
 
   useEffect(() => {
     getFetch<{ user?: Profile }>(coreApi.userInfo, {}, reply => {
       if (!isOk(reply)) return;
       setProfile(reply.data?.user);
-      setText(reply.data?.user?.[field] ?? '');
+      // Who types faster than the academy answers keeps what they typed.
+      setText(typed => typed || (reply.data?.user?.[field] ?? ''));
     });
   }, [field]);
 
@@ -39,7 +40,8 @@ export default function PUpdate({ route }: ScreenProps<'PUpdate'>) {
     if (!saved || saved.rewarded) return;
     CONST.WToast('修改成功');
     refresh?.({ user: saved.user });
-    goBack();
+    // Whoever has left by now must not lose another screen.
+    if (navigation.isFocused()) goBack();
   };
 
   return (
@@ -56,7 +58,7 @@ export default function PUpdate({ route }: ScreenProps<'PUpdate'>) {
           onChangeText={setText}
           accessibilityLabel={name}
         />
-        <MainButton title="保存" onPress={submit} style={styles.button} />
+        <MainButton title="保存" busy={saving} onPress={submit} style={styles.button} />
       </View>
       <RewardDialog reward={reward} onClose={closeReward} />
     </KeyboardAvoidingView>

@@ -15,11 +15,13 @@ type Saved = ReturnType<typeof saveFields>;
 export function useSaveProfile(withCodes: boolean) {
   const isdisable = useRef(false);
   const sent = useRef<object>(undefined);
+  const [saving, setSaving] = useState(false);
   const [reward, setReward] = useState<SaveResult>();
 
   /** Yields what was sent, and whether it brought a reward; nothing where it was not saved. */
   const save = async (profile: Profile): Promise<{ user: Saved; rewarded: boolean } | undefined> => {
     isdisable.current = true;
+    setSaving(true);
     const user = saveFields(profile, withCodes);
     sent.current = user;
     let saved: { user: Saved; rewarded: boolean } | undefined;
@@ -31,11 +33,13 @@ export function useSaveProfile(withCodes: boolean) {
       emit('changeUserData', { user });
     });
     isdisable.current = false;
+    setSaving(false);
     return saved;
   };
 
   return {
     save,
+    saving,
     isBusy: () => isdisable.current,
     isOwn: (user: object) => user === sent.current,
     reward,

@@ -47,17 +47,23 @@ function useLoginGuard() {
     }, TIME_LIMIT);
     return true;
   };
+  // Whoever has left the screen meanwhile is signed in, but not asked for more.
+  const isOpen = useRef(false);
   const close = useRef(finish);
   useEffect(() => {
     const { current } = close;
-    return () => current();
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      current();
+    };
   }, []);
-  return { start, finish };
+  return { start, finish, isOpen };
 }
 
 /** Signing in by SMS code or by WeChat, where the academy may want one bound to the other. */
 export function useLogin({ onSuccess, onBind }: Options) {
-  const { start, finish } = useLoginGuard();
+  const { start, finish, isOpen } = useLoginGuard();
   const { time, request, stop } = useSmsCode();
   // Both go with every later request of this screen.
   const openid = useRef<string>(undefined);
@@ -106,6 +112,7 @@ export function useLogin({ onSuccess, onBind }: Options) {
       if (!isOk(reply)) return reply.message ? undefined : CONST.WToast('登录失败');
       stop();
       if (isOne(reply.data?.phone_bind)) return void succeed(reply.data);
+      if (!isOpen.current) return;
       alert('微信登录', '微信登录需绑定手机号', [
         { text: '取消' },
         {
@@ -143,6 +150,7 @@ export function useLogin({ onSuccess, onBind }: Options) {
         if (!isOk(reply)) return;
         stop();
         if (isOne(reply.data?.wx_bind)) return void succeed(reply.data);
+        if (!isOpen.current) return;
         bindphone.current = phone;
         handleWx();
       },

@@ -24,6 +24,7 @@ const READING_TIME = 2000;
 /** Binds another phone number to the account, proved by a code. */
 export function usePhoneChange() {
   const [bound, setBound] = useState<Id>();
+  const [changing, setChanging] = useState(false);
   const [changed, setChanged] = useState(false);
   const { time, request, stop } = useSmsCode();
   const once = useBusy();
@@ -42,9 +43,11 @@ export function usePhoneChange() {
   }, [changed]);
 
   const changePhone = async (phone: string, code: string) => {
+    if (changed) return;
     if (!allRight([phoneCheck(phone), codeCheck(code)])) return;
     if (same(phone, bound)) return tellWrong('新手机号和当前绑定手机号一致，请重新输入！');
     await once(async () => {
+      setChanging(true);
       const fields = { dialling_code: AREA_CODE, phone, code, ...(await deviceFields()) };
       const end = await postFetch(coreApi.registerPhone, fields, reply => {
         if (!isOk(reply)) return;
@@ -52,9 +55,10 @@ export function usePhoneChange() {
         CONST.WToast('手机号更换成功');
         setChanged(true);
       });
+      setChanging(false);
       tellBusyServer(end);
     });
   };
 
-  return { bound, time, ask: (phone: string) => request({ area_code: AREA_CODE, phone }), changePhone };
+  return { bound, time, changing, ask: (phone: string) => request({ area_code: AREA_CODE, phone }), changePhone };
 }

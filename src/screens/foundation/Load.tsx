@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { StackActions } from '@react-navigation/native';
 import { Image } from 'expo-image';
 
-import { push } from '@/app/navigation';
+import { push, replaceScreen } from '@/app/navigation';
 import { coreApi } from '@/net/endpoints';
 import { getFetch, isOk } from '@/net/request';
 import { alert } from '@/platform/alert';
@@ -18,15 +17,14 @@ const LEAVE_TIME = 800;
 type StartPage = { img_path?: string; ad_target?: string };
 
 // An older start screen, which only the academy opens: a picture, then the home tabs or the login
-export default function Load({ route, navigation }: ScreenProps<'Load'>) {
+export default function Load({ route }: ScreenProps<'Load'>) {
   const [page, setPage] = useState<StartPage>({});
   useEffect(() => {
     getFetch<{ banner?: StartPage }>(coreApi.start_page, {}, reply => {
       if (isOk(reply)) setPage(reply.data?.banner ?? {});
     });
-    // Replaces this screen, also while the page of the picture lies above it.
-    const leave = (name: 'Home' | 'Login') =>
-      navigation.dispatch(({ key: target }) => ({ ...StackActions.replace(name), source: route.key, target }));
+    // The page of the picture may lie above this screen by then.
+    const leave = (name: 'Home' | 'Login') => replaceScreen(route.key, name);
     let closed = false;
     let timer = setTimeout(async () => {
       await recordFirstLaunch();
@@ -37,7 +35,7 @@ export default function Load({ route, navigation }: ScreenProps<'Load'>) {
       closed = true;
       clearTimeout(timer);
     };
-  }, [navigation, route.key]);
+  }, [route.key]);
   const { img_path, ad_target } = page;
   return (
     <View style={styles.screen}>

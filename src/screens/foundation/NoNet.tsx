@@ -1,21 +1,26 @@
+import { useEffect } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { goBack } from '@/app/navigation';
+import { leaveNoNet } from '@/net/request';
 import { CONST } from '@/ui/CONST';
 import { scaleSize } from '@/ui/scale';
 
-// Opened when the academy can't be reached
-const NoNet = () => (
-  <View style={styles.screen}>
-    <Image source={require('@/assets/images/no-net.png')} style={styles.picture} />
-    <Text style={styles.text}>哎呀，网络好像出了点问题</Text>
-    <Pressable style={styles.button} accessibilityRole="button" onPress={goBack}>
-      <Text style={styles.label}>点击重试</Text>
-    </Pressable>
-  </View>
-);
+import type { ScreenProps } from '@/app/routeTypes';
 
-export default NoNet;
+// Opened when the academy can't be reached
+export default function NoNet({ navigation }: ScreenProps<'NoNet'>) {
+  useEffect(() => navigation.addListener('beforeRemove', leaveNoNet), [navigation]);
+  return (
+    <View style={styles.screen}>
+      <Image source={require('@/assets/images/no-net.png')} style={styles.picture} />
+      <Text style={styles.text}>哎呀，网络好像出了点问题</Text>
+      <Pressable style={styles.button} accessibilityRole="button" onPress={goBack}>
+        <Text style={styles.label}>点击重试</Text>
+      </Pressable>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: {

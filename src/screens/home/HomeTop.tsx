@@ -46,6 +46,18 @@ export const IconTabs = ({ tabs, onPress }: Press & { tabs: HomeAdItem[] }) =>
     </View>
   );
 
+/** The shape of two rows of icons, so that the page does not jump when they come. */
+export const ComingTabs = () => (
+  <View style={styles.tabs} aria-hidden>
+    {Array.from({ length: 10 }, (_, i) => (
+      <View key={i} style={styles.tab}>
+        <View style={[styles.icon, styles.coming]} />
+        <Text style={styles.name}> </Text>
+      </View>
+    ))}
+  </View>
+);
+
 /** The advertisements of one of the two places among the cards. */
 export const StudyAds = ({ ads, slot, onPress }: Press & { ads: HomeAdItem[]; slot: 1 | 2 }) =>
   ads
@@ -76,6 +88,7 @@ const styles = StyleSheet.create({
   },
   tab: { width: '20%', alignItems: 'center', marginBottom: scaleSize(24) },
   icon: { width: scaleSize(48), height: scaleSize(48) },
+  coming: { borderRadius: scaleSize(14), backgroundColor: '#F3EEDF' },
   name: { marginTop: scaleSize(10), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
   ad: {
     width: AD_WIDTH,

@@ -14,6 +14,7 @@ import { UserOperate, UserOperateType } from '@/net/usage';
 import { openAddress } from '@/platform/links';
 import { RefreshControl } from '@/platform/refreshControl';
 import { getItem } from '@/platform/storage';
+import { ClockGround } from '@/ui/ClockGround';
 import { Consultant } from '@/ui/Consultant';
 import { CONST, wxAllowed } from '@/ui/CONST';
 import { MainButton } from '@/ui/MainButton';
@@ -23,7 +24,7 @@ import { UpdateDialog } from '@/ui/UpdateDialog';
 import { useConsultant } from '@/ui/useConsultant';
 import { AdVideo } from './AdVideo';
 import { FlowerStudyModal, Greeting } from './Greeting';
-import { Banners, IconTabs, StudyAds } from './HomeTop';
+import { Banners, ComingTabs, IconTabs, StudyAds } from './HomeTop';
 import { MedalModal } from './Medals';
 import { firstSet, noStudy, toStudy, type HomeAdItem, type Study } from './snapshot';
 import { LearningReport, StudyCalendar, StudyGuide } from './StudyCards';
@@ -47,13 +48,14 @@ function useHomeData() {
   const [tabs, setTabs] = useState<HomeAdItem[]>([]);
   const [banners, setBanners] = useState<HomeAdItem[]>([]);
   const [study, setStudy] = useState<Study>(noStudy);
+  const [loading, setLoading] = useState(true);
 
   const getData = () =>
     getFetch(mediaApi.indexBannerList, {}, reply => {
       if (!isOk(reply)) return;
       setTabs(reply.top_banner ?? []);
       setBanners(reply.lb_banners ?? []);
-    });
+    }).then(() => setLoading(false));
 
   const getStudySnapshot = async () => {
     if (!(await getItem('userToken'))) return setStudy(noStudy);
@@ -62,7 +64,7 @@ function useHomeData() {
     });
   };
 
-  return { tabs, banners, study, getData, getStudySnapshot };
+  return { tabs, banners, study, loading, getData, getStudySnapshot };
 }
 
 /** Opens the course studied last, or the catalogue; a second press within a second is dropped. */
@@ -90,7 +92,7 @@ function useContinueStudy({ info }: Study) {
 
 // The tab 首页
 export default function Index({ navigation }: ScreenProps<'Index'>) {
-  const { tabs, banners, study, getData, getStudySnapshot } = useHomeData();
+  const { tabs, banners, study, loading, getData, getStudySnapshot } = useHomeData();
   const [asksConsent, setAsksConsent] = useState(false);
   const [pastBanners, setPastBanners] = useState(false);
   const [modal, setModal] = useState<'study' | 'medals'>();
@@ -190,7 +192,7 @@ export default function Index({ navigation }: ScreenProps<'Index'>) {
       >
         <Banners banners={banners} onPress={handleTarget} />
         <View style={styles.panel}>
-          <IconTabs tabs={tabs} onPress={handleTab} />
+          {loading ? <ComingTabs /> : <IconTabs tabs={tabs} onPress={handleTab} />}
           <Greeting study={study} onMedals={() => setModal('medals')} onStudy={() => setModal('study')} />
           <StudyAds ads={study.ads} slot={1} onPress={handleStudyAd} />
           <StudyGuide study={study} onStudy={continueStudy} onPlan={handlePlan} />
@@ -201,8 +203,7 @@ export default function Index({ navigation }: ScreenProps<'Index'>) {
           <DiseaseCourse courses={study.courses} />
         </View>
       </ScrollView>
-      {/* The cards must not run into the clock. */}
-      {pastBanners && <View style={[styles.strip, { height: CONST.statusheight }]} />}
+      {pastBanners && <ClockGround />}
       <Consultant {...consultant.sheet} />
       {asksConsent && (
         <PrivacyOverlay
@@ -257,7 +258,6 @@ const RestartCard = ({ onRestart }: { onRestart: () => void }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#F8F6F1' },
-  strip: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: 'rgba(248,246,241,0.94)' },
   panel: {
     gap: scaleSize(24),
     marginTop: -scaleSize(34),

@@ -28,7 +28,7 @@ export function MedalModal({ study, hide, qrCode }: Props) {
       animationType="fade"
       onRequestClose={showsPoster ? back : hide}
     >
-      <View style={styles.veil}>
+      <View style={[styles.veil, showsPoster && styles.dark]}>
         {showsPoster ? (
           <MedalPoster medal={index} days={days} qrCode={qrCode} onClose={back} />
         ) : (
@@ -110,6 +110,8 @@ function MedalPager({ days, index, onChange }: PagerProps) {
 
 const styles = StyleSheet.create({
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.65)' },
+  // The poster's actions stand on the veil itself and must be readable.
+  dark: { backgroundColor: 'rgba(0,0,0,0.86)' },
   panel: {
     width: PAGE,
     paddingVertical: scaleSize(44),
