@@ -1,6 +1,22 @@
+import { readdirSync } from 'node:fs';
 import { defineConfig, globalIgnores } from 'eslint/config';
 import expo from 'eslint-config-expo/flat.js';
 import globals from 'globals';
+
+/** Imports run down this list only. Areas open each other by route name; what two of them need moves to `shared` or `ui`. */
+const layers = ['app', 'screens', 'shared', 'ui', 'services', 'base', 'platform'];
+const areas = readdirSync(new URL('src/screens/', import.meta.url));
+const oneWay = [
+  ...layers.flatMap((layer, i) =>
+    layers.slice(0, i).map(above => ({
+      target: `src/${layer}`,
+      from: `src/${above}`,
+      // Where the servers are is known everywhere.
+      except: above === 'base' ? ['settings.ts'] : [],
+    })),
+  ),
+  ...areas.map(area => ({ target: `src/screens/${area}`, from: 'src/screens', except: [area] })),
+];
 
 const off = rules => Object.fromEntries(rules.map(rule => [rule, 'off']));
 
@@ -27,9 +43,14 @@ export default defineConfig([
         // Screens ask the academy when they open.
         'react-hooks/set-state-in-effect',
       ]),
+      'import/no-restricted-paths': ['error', { zones: oneWay }],
       'no-restricted-properties': [
         'error',
-        { object: 'Platform', property: 'OS', message: 'Ask `phone` of "@/platform/os", which a browser and tests can steer.' },
+        {
+          object: 'Platform',
+          property: 'OS',
+          message: 'Ask `phone` of "@/platform/os", which a browser and tests can steer.',
+        },
       ],
       'no-restricted-syntax': [
         'error',
@@ -48,6 +69,7 @@ export default defineConfig([
       '@typescript-eslint/no-require-imports',
     ]),
   },
+  { files: ['src/app/routes.ts'], rules: off(['@typescript-eslint/no-empty-object-type']) },
   { files: ['src/platform/os.ts'], rules: off(['no-restricted-properties']) },
   {
     // These run in Node.js, and parts of the browser tests in the page.

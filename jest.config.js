@@ -1,24 +1,12 @@
 // These packages come as written, not as CommonJS.
-const written = [
-  '(jest-)?react-native',
-  '@react-native',
-  '@react-navigation',
-  'expo',
-  '@expo',
-  'standard-navigation',
-  'stringify-entities',
-  'character-entities',
-];
+const written = ['(jest-)?react-native', '@react-native', '@react-navigation', 'expo', '@expo', 'standard-navigation'];
 
 /** The phone's files (`.ts`, not `.web.ts`), with what a phone adds put in place by the set-up file. */
 module.exports = {
   preset: 'jest-expo/android',
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/academy/**/*.test.ts?(x)'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
-  transformIgnorePatterns: [
-    `/node_modules/(?!(${written.join('|')}))`,
-    '/node_modules/@react-native/babel-preset/',
-  ],
+  transformIgnorePatterns: [`/node_modules/(?!(${written.join('|')}))`, '/node_modules/@react-native/babel-preset/'],
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
   testTimeout: 30000,
   maxWorkers: '50%',

@@ -14,8 +14,14 @@ const open = () => {
 
 test('a failure says what is wrong, in the envelope of every answer', async () => {
   const { ask } = open();
-  expect(await ask('app/api/Index/nothing')).toMatchObject({ code: 404, message: expect.stringContaining('api/Index/nothing') });
-  expect(await ask('app/api/Sms/getValidCode', form({ phone: '123' }))).toMatchObject({ code: 400, message: '请输入正确的手机号' });
+  expect(await ask('app/api/Index/nothing')).toMatchObject({
+    code: 404,
+    message: expect.stringContaining('api/Index/nothing'),
+  });
+  expect(await ask('app/api/Sms/getValidCode', form({ phone: '123' }))).toMatchObject({
+    code: 400,
+    message: '请输入正确的手机号',
+  });
   expect(await ask('app/api/Msg/msg_num')).toMatchObject({ code: 200, data: { notice_num: 0 } });
 });
 
@@ -41,10 +47,15 @@ test('an uploaded file is stored under its key, and players get the part that th
   const { ask, request } = open();
   const { data: policy } = await ask('web/api/Sysinfo/getOssWeb');
   const key = `${policy.dir}讲义 50%.pdf`;
-  const upload = (fields: Record<string, string | Blob>) => request(policy.host.replace('http://phone.test/', ''), form(fields));
+  const upload = (fields: Record<string, string | Blob>) =>
+    request(policy.host.replace('http://phone.test/', ''), form(fields));
   expect((await upload({ key, file: new Blob(['0123456789']) })).status).toBe(200);
   expect((await upload({ key })).status).toBe(400);
 
   const stored = await request(`oss/${key}`, { headers: { Range: 'bytes=2-4' } });
-  expect([stored.status, stored.headers.get('Content-Range'), await stored.text()]).toEqual([206, 'bytes 2-4/10', '234']);
+  expect([stored.status, stored.headers.get('Content-Range'), await stored.text()]).toEqual([
+    206,
+    'bytes 2-4/10',
+    '234',
+  ]);
 });

@@ -16,7 +16,14 @@ const texts = [
   '老师的声音很安静，晚上听特别好。',
   '把今天学的用在了煮粥上，家里人都说香。',
 ];
-const answers = ['我也是这样想的，一起加油！', '谢谢分享，收藏了。', '可以先看第二讲，里面有解释。', '同问，等老师解答。', '说得真好。', '试过了，的确如此。'];
+const answers = [
+  '我也是这样想的，一起加油！',
+  '谢谢分享，收藏了。',
+  '可以先看第二讲，里面有解释。',
+  '同问，等老师解答。',
+  '说得真好。',
+  '试过了，的确如此。',
+];
 
 type Reply = ReturnType<typeof author> & {
   id: number;
@@ -30,7 +37,10 @@ type Reply = ReturnType<typeof author> & {
   likenums: number;
   ispublish: number;
 };
-type Comment = Omit<Reply, 'replied_cid' | 'replied_name' | 'replied_level_img'> & { reply_num: number; replies: Reply[] };
+type Comment = Omit<Reply, 'replied_cid' | 'replied_name' | 'replied_level_img'> & {
+  reply_num: number;
+  replies: Reply[];
+};
 
 /** Comments under each thing. */
 const SIZE = 26;
@@ -53,11 +63,25 @@ export class Discussion {
   }
 
   private entry(person: Person, content: string, added: string, likenums: number) {
-    return { ...author(person), id: ++this.lastId, content, add_time: added, is_top: 0, is_like: 0, likenums, ispublish: 1 };
+    return {
+      ...author(person),
+      id: ++this.lastId,
+      content,
+      add_time: added,
+      is_top: 0,
+      is_like: 0,
+      likenums,
+      ispublish: 1,
+    };
   }
 
   private replyTo(comment: Reply | Comment, entry: ReturnType<Discussion['entry']>): Reply {
-    return { ...entry, replied_cid: comment.customerid, replied_name: comment.nickname, replied_level_img: comment.level_img };
+    return {
+      ...entry,
+      replied_cid: comment.customerid,
+      replied_name: comment.nickname,
+      replied_level_img: comment.level_img,
+    };
   }
 
   /** All comments on something, pinned ones first, each with all its replies. */
@@ -71,7 +95,10 @@ export class Discussion {
         // The first one has pages of replies, the others a few.
         for (let reply = 0; reply < (index ? index % 4 : 25); reply++) {
           comment.replies.push(
-            this.replyTo(comment, this.entry(someone(index + reply + 1), answers[reply % answers.length], rowTime(reply), reply % 5)),
+            this.replyTo(
+              comment,
+              this.entry(someone(index + reply + 1), answers[reply % answers.length], rowTime(reply), reply % 5),
+            ),
           );
         }
         comment.reply_num = comment.replies.length;
@@ -88,7 +115,10 @@ export class Discussion {
 
   /** A comment or a reply. */
   find = (id: unknown): Comment | Reply | undefined =>
-    this.comment(id) ?? this.all().flatMap(comment => comment.replies).find(reply => reply.id === Number(id));
+    this.comment(id) ??
+    this.all()
+      .flatMap(comment => comment.replies)
+      .find(reply => reply.id === Number(id));
 
   add(thing: unknown, person: Person, content: string): Comment {
     this.of(thing);

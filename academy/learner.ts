@@ -8,7 +8,8 @@ export class Learner implements Person {
   head = 'Uploads/files/avatar/woman-learner.png';
   level = 4;
   role = 0;
-  introduction = '三十岁开始学中医的上班族。白天写方案，晚上背方歌，希望有一天能照顾好家人的身体。相信慢就是快，每天一小节，走着走着花就开了。欢迎同学们来交流，一起进步！';
+  introduction =
+    '三十岁开始学中医的上班族。白天写方案，晚上背方歌，希望有一天能照顾好家人的身体。相信慢就是快，每天一小节，走着走着花就开了。欢迎同学们来交流，一起进步！';
   background = art('lotus-home', { width: 750, height: 360 });
   profile: Record<string, unknown> = {
     phone: '13800138000',

@@ -15,8 +15,16 @@ const circles = [
 const labels = ['学习心得', '四季养生', '药膳', '舌诊', '方歌', '打卡', '识草药'];
 
 const texts: [content: string, picture: Subject, photos: number][] = [
-  ['今天把“十问歌”背下来了！一问寒热二问汗，三问头身四问便……回家路上给先生念了一遍，他说比我背购物清单还顺。', 'books', 1],
-  ['周末和同学们上山认草药，一上午认了十一味。最开心的是终于分清了艾叶和青蒿：叶背有没有白绒毛，一看就知道。老师说认药要五官并用，看一看、揉一揉、闻一闻，比看书牢靠多了。大家采集时记得只拍照、不乱挖。', 'goji', 3],
+  [
+    '今天把“十问歌”背下来了！一问寒热二问汗，三问头身四问便……回家路上给先生念了一遍，他说比我背购物清单还顺。',
+    'books',
+    1,
+  ],
+  [
+    '周末和同学们上山认草药，一上午认了十一味。最开心的是终于分清了艾叶和青蒿：叶背有没有白绒毛，一看就知道。老师说认药要五官并用，看一看、揉一揉、闻一闻，比看书牢靠多了。大家采集时记得只拍照、不乱挖。',
+    'goji',
+    3,
+  ],
   ['秋燥来了，煮了一锅雪梨百合银耳羹。小火慢炖一个小时，出胶特别好，晚饭后温温地喝一碗。', 'bowl', 2],
   ['坚持八段锦第六十天，肩膀松了，睡眠也踏实了。想说的是：不用每次都做到完美，站到那里就已经赢了。', 'bamboo', 0],
   ['学完脾胃这一章，忽然明白了为什么奶奶总说“早饭要吃热的”。原来生活里处处都是中医。', 'teapot', 1],
@@ -48,7 +56,9 @@ export class Posts {
         add_time: rowTime(index),
         note_type: 1,
         show_type: 1,
-        photos: Array.from({ length: photos }, (_, place) => storedArt(`${picture}-${index}.${place}`, { width: 800, height: 800 })),
+        photos: Array.from({ length: photos }, (_, place) =>
+          storedArt(`${picture}-${index}.${place}`, { width: 800, height: 800 }),
+        ),
         course: index % 3 ? '' : courseNames[index % courseNames.length],
         label_list: [index % labels.length].map(label => ({ lable_id: label + 1, lable_name: labels[label] })),
         audit_status: 1,

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { settings } from '../src/net/settings';
+import { settings } from '../src/base/settings';
 
 type Values = Record<string, any>;
 

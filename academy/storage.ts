@@ -34,7 +34,8 @@ export function createStorage(router: Router) {
 
       const extension = extensionOf(address);
       if (extension === 'json') return context.json({ enabled: false });
-      if (['pdf', 'mp3', 'mp4'].includes(extension)) return sendFile(sampleFile(`sample.${extension}`), typeOf(address), range);
+      if (['pdf', 'mp3', 'mp4'].includes(extension))
+        return sendFile(sampleFile(`sample.${extension}`), typeOf(address), range);
       if (address.includes('/qr/')) {
         return sendFile(qrPng(qrTarget(address, `${new URL(context.req.url).origin}/`)), 'image/png');
       }

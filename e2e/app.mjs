@@ -59,7 +59,10 @@ export const appTest = (name, options, walk) =>
       assert.deepEqual(app.errors, []);
     } catch (error) {
       const picture = join(tmpdir(), `${name.replace(/[^\p{L}\d]+/gu, '-')}.png`);
-      await app.page.screenshot({ path: picture }).then(() => console.log(`The screen then: ${picture}`), () => {});
+      await app.page.screenshot({ path: picture }).then(
+        () => console.log(`The screen then: ${picture}`),
+        () => {},
+      );
       throw error;
     } finally {
       await app.close();

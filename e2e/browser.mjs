@@ -30,7 +30,11 @@ export const SIGNED_IN = { userToken: 'sample-user-token', userOpenid: 'sample-o
  * A phone of its own: nothing stored but `keys`. `fresh` is a first launch; `native` holds what
  * native modules answer there.
  */
-export async function newPhone(browser, origin, { keys = {}, fresh, native, width = 390, height = 844, scale = 2 } = {}) {
+export async function newPhone(
+  browser,
+  origin,
+  { keys = {}, fresh, native, width = 390, height = 844, scale = 2 } = {},
+) {
   const stored = Object.entries({ ...(fresh ? {} : USED), ...keys });
   const context = await browser.newContext({
     viewport: { width, height },

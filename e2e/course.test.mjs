@@ -41,18 +41,28 @@ appTest('a course plays, and goes on where the learner left it', { keys: SIGNED_
     const row = document.querySelector('[aria-current="true"]').getBoundingClientRect();
     return row.top > document.querySelector('video').getBoundingClientRect().bottom && row.bottom < innerHeight;
   });
+  // What opens next is read from its beginning.
+  await app.press('第10讲　奇恒之腑');
+  await app.page.waitForFunction(() => {
+    const slide = document.querySelector('[aria-label="课件第1页"]')?.getBoundingClientRect();
+    return slide && slide.top > document.querySelector('video').getBoundingClientRect().bottom;
+  });
 });
 
-appTest('who has not bought a course may watch its beginning', { path: '/CourseDetailAli?id=8&tabs_id=2', keys: SIGNED_IN }, async app => {
-  const plays = () =>
-    app.page.waitForFunction(() => {
-      const at = document.querySelector('video')?.currentTime;
-      return at > 0 && at < 10;
-    });
-  await app.press('第1讲　为什么睡不着');
-  await plays();
-  await app.page.locator('video').evaluate(element => (element.currentTime = 61));
-  await app.see('仅可试看1分钟，请点击预约试学联系学习顾问');
-  await app.press('确定');
-  await plays();
-});
+appTest(
+  'who has not bought a course may watch its beginning',
+  { path: '/CourseDetailAli?id=8&tabs_id=2', keys: SIGNED_IN },
+  async app => {
+    const plays = () =>
+      app.page.waitForFunction(() => {
+        const at = document.querySelector('video')?.currentTime;
+        return at > 0 && at < 10;
+      });
+    await app.press('第1讲　为什么睡不着');
+    await plays();
+    await app.page.locator('video').evaluate(element => (element.currentTime = 61));
+    await app.see('仅可试看1分钟，请点击预约试学联系学习顾问');
+    await app.press('确定');
+    await plays();
+  },
+);

@@ -15,7 +15,10 @@ const SOMEBODY = 1005;
 async function manyPosts(academy) {
   const reply = await fetch(`${academy.address}app/${LIST}?customerId=${SOMEBODY}&pageNo=1&pageSize=10`);
   const { list } = (await reply.json()).data;
-  return { code: 200, data: { list: Array.from({ length: ROWS }, (_, id) => ({ ...list[id % list.length], id: id + 1 })) } };
+  return {
+    code: 200,
+    data: { list: Array.from({ length: ROWS }, (_, id) => ({ ...list[id % list.length], id: id + 1 })) },
+  };
 }
 
 /** Runs in the page: scrolls by so many points, and yields the milliseconds that every frame took. */
@@ -47,8 +50,9 @@ async function held(devtools) {
 
 /** Scrolls through a long list. Yields the share of late frames, and what is held near its start and at its end. */
 export async function measureScrolling(browser, folder) {
-  const sample = await serveAcademy();
-  const academy = await serveAcademy({ answers: { [LIST]: await manyPosts(sample) } });
+  const answers = {};
+  const academy = await serveAcademy({ answers });
+  answers[LIST] = await manyPosts(academy);
   const site = await serveBuild(folder, { academy: academy.address });
   const context = await newPhone(browser, site.origin, { keys: SIGNED_IN });
   try {
@@ -65,6 +69,7 @@ export async function measureScrolling(browser, folder) {
     return { rows: ROWS, late: frames.filter(time => time > LATE).length / frames.length, held: [early, late] };
   } finally {
     await context.close();
-    for (const server of [site, academy, sample]) server.close();
+    site.close();
+    academy.close();
   }
 }

@@ -15,7 +15,11 @@ const PAGE = `<meta name="viewport" content="width=device-width"><h1>茶</h1><bu
 appTest('a page of the web shares itself and leads home', { keys: SIGNED_IN }, async app => {
   const { page } = app;
   await page.route('https://a.example/**', route =>
-    route.fulfill({ body: PAGE, contentType: 'text/html; charset=utf-8', headers: { 'Access-Control-Allow-Origin': '*' } }),
+    route.fulfill({
+      body: PAGE,
+      contentType: 'text/html; charset=utf-8',
+      headers: { 'Access-Control-Allow-Origin': '*' },
+    }),
   );
   await page.goto(new URL('/ws?url=https://a.example/tea', page.url()).href);
   const frame = page.frameLocator('iframe');
@@ -31,14 +35,18 @@ appTest('a page of the web shares itself and leads home', { keys: SIGNED_IN }, a
 
 const study = { code: 200, data: { nickname: '禾苗', isflower: 1, totalflower: 3, totalStudyDay: 32 } };
 
-appTest('a medal is saved as a picture', { keys: SIGNED_IN, answers: { 'api/Index/getStudyCourse': study } }, async app => {
-  await app.press('今日已戴上小红花');
-  await app.press('分享一下');
-  const download = app.page.waitForEvent('download');
-  await app.press('保存到相册');
-  const picture = await readFile(await (await download).path());
-  assert.equal(picture.toString('latin1', 1, 4), 'PNG');
-  // An empty card would be a small file.
-  assert.ok(picture.length > 30_000, `${picture.length} bytes`);
-  await app.see('保存成功，请在相册中查看');
-});
+appTest(
+  'a medal is saved as a picture',
+  { keys: SIGNED_IN, answers: { 'api/Index/getStudyCourse': study } },
+  async app => {
+    await app.press('今日已戴上小红花');
+    await app.press('分享一下');
+    const download = app.page.waitForEvent('download');
+    await app.press('保存到相册');
+    const picture = await readFile(await (await download).path());
+    assert.equal(picture.toString('latin1', 1, 4), 'PNG');
+    // An empty card would be a small file.
+    assert.ok(picture.length > 30_000, `${picture.length} bytes`);
+    await app.see('保存成功，请在相册中查看');
+  },
+);

@@ -124,9 +124,13 @@ async function takePicture(app, path, file) {
     reportTroubles(page);
     const traffic = watchTraffic(page);
     await page.goto(addressOf(app, path, options.os), { timeout: 120_000 });
-    await page.locator('#root > *').first().waitFor({ state: 'attached', timeout: 10_000 }).catch(() => {
-      throw new Error('The app did not start.');
-    });
+    await page
+      .locator('#root > *')
+      .first()
+      .waitFor({ state: 'attached', timeout: 10_000 })
+      .catch(() => {
+        throw new Error('The app did not start.');
+      });
     await settle(page, traffic);
     for (const step of steps) {
       await actions[step.name](page, step).catch(async error => {

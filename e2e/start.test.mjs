@@ -13,13 +13,17 @@ appTest('a first launch shows the guide, which leads to the five tabs', { fresh:
   assert.equal(app.address(), '/Me');
 });
 
-appTest('a screen opens by its address, above the tabs, where the back button leaves the app', { path: '/NoNet' }, async app => {
-  await app.press('点击重试');
-  await app.page.getByRole('tab', { name: '首页', selected: true }).waitFor();
+appTest(
+  'a screen opens by its address, above the tabs, where the back button leaves the app',
+  { path: '/NoNet' },
+  async app => {
+    await app.press('点击重试');
+    await app.page.getByRole('tab', { name: '首页', selected: true }).waitFor();
 
-  // Nothing is left to go back to.
-  await app.page.keyboard.press('Escape');
-  await app.see('再按一次退出应用');
-  await app.page.keyboard.press('Escape');
-  await app.see('应用已退出，刷新页面可重新打开');
-});
+    // Nothing is left to go back to.
+    await app.page.keyboard.press('Escape');
+    await app.see('再按一次退出应用');
+    await app.page.keyboard.press('Escape');
+    await app.see('应用已退出，刷新页面可重新打开');
+  },
+);

@@ -17,9 +17,12 @@ export async function buildWeb(folder, { project = root, env = process.env } = {
   writeFileSync(page, putOffShared(readFileSync(page, 'utf8')));
 }
 
-/** The script with the code that screens share is only fetched by the page; `asyncRequire.web.js` runs it. */
+/** The script with the code that screens share is only fetched by the page; `src/platform/asyncRequire.js` runs it. */
 const putOffShared = page =>
-  page.replace(/<script src="([^"]*__common[^"]*)" defer><\/script>/, '<link rel="preload" as="script" fetchpriority="low" href="$1">');
+  page.replace(
+    /<script src="([^"]*__common[^"]*)" defer><\/script>/,
+    '<link rel="preload" as="script" fetchpriority="low" href="$1">',
+  );
 
 /** What the export says is shown if it fails. */
 function exportWeb(target, project, env) {

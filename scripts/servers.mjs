@@ -37,10 +37,12 @@ const SILENT = new RegExp(
 
 /** Resolves with the text at an address, or with nothing when nobody answers there. */
 export const read = (url, limit = 2000) =>
-  fetch(url, { signal: AbortSignal.timeout(limit) }).then(response => response.text()).catch(() => undefined);
+  fetch(url, { signal: AbortSignal.timeout(limit) })
+    .then(response => response.text())
+    .catch(() => undefined);
 
 /** The first free port from `port` on; 0 stands for any. */
-export const freePort = port =>
+const freePort = port =>
   new Promise((resolve, reject) => {
     const server = createServer();
     server.once('error', error => (error.code === 'EADDRINUSE' ? resolve(freePort(port + 1)) : reject(error)));

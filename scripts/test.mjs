@@ -23,6 +23,7 @@ const read = file => {
 const steps = [
   { name: 'Types', args: ['node_modules/typescript/bin/tsc', '--noEmit'] },
   { name: 'Lint', args: ['node_modules/eslint/bin/eslint.js', '.', '--max-warnings', '0'] },
+  { name: 'Format', args: ['node_modules/prettier/bin/prettier.cjs', '--check', '--log-level', 'warn', '.'] },
   {
     name: 'Unit and screen tests',
     args: ['node_modules/jest/bin/jest.js', '--silent', '--json', `--outputFile=${unitResults}`],

@@ -18,8 +18,18 @@ const tabs = [
 ];
 
 const banners = [
-  { name: 'lotus', title: '中医，从今天开始', subtitle: '每天十分钟，听懂自己的身体', ad_target: target('Study', { type: 3 }) },
-  { name: 'bowl', title: '四季药膳', subtitle: '一节气，一道家常药膳', ad_target: target('CourseDetailAli', { id: 9 }) },
+  {
+    name: 'lotus',
+    title: '中医，从今天开始',
+    subtitle: '每天十分钟，听懂自己的身体',
+    ad_target: target('Study', { type: 3 }),
+  },
+  {
+    name: 'bowl',
+    title: '四季药膳',
+    subtitle: '一节气，一道家常药膳',
+    ad_target: target('CourseDetailAli', { id: 9 }),
+  },
   { name: 'chrysanthemum', title: '春季研习营', subtitle: '二十四节气养生，名师带练', ad_target: target('CList') },
 ] as const;
 
@@ -52,7 +62,12 @@ export const home: Area = (router, { learner, progress }) => {
         ad_type: 1,
         ad_title: '学习规划评估',
         ad_target: target('Plan'),
-        img_path: art('books-plan', { width: 702, height: 234, title: '您适合从哪里学起？', subtitle: '做一次学习规划评估' }),
+        img_path: art('books-plan', {
+          width: 702,
+          height: 234,
+          title: '您适合从哪里学起？',
+          subtitle: '做一次学习规划评估',
+        }),
       },
     ];
     if (!signedIn) return { course_list, adinfo };

@@ -2,20 +2,20 @@ import type { Learner } from '../learner';
 import type { Posts } from '../posts';
 import type { Progress } from '../progress';
 import type { Router } from '../router';
-import { account } from './account';
-import { chapterTalk } from './chapterTalk';
+import { account } from './account/account';
+import { chapterTalk } from './course/chapterTalk';
 import { circles } from './circles';
-import { exams } from './exams';
-import { friends } from './friends';
+import { catalogue } from './catalogue';
+import { friends } from './account/friends';
 import { home } from './home';
-import { messages } from './messages';
-import { news } from './news';
-import { practice } from './practice';
-import { questions } from './questions';
-import { regions } from './regions';
+import { messages } from './account/messages';
+import { videos } from './videos';
+import { practice } from './course/practice';
+import { qa } from './qa';
+import { regions } from './account/regions';
 import { service } from './service';
 import { start } from './start';
-import { study } from './study';
+import { study } from './course/study';
 
 /** What several areas know and change. */
 type Records = { learner: Learner; posts: Posts; progress: Progress };
@@ -33,9 +33,9 @@ export const areas: Area[] = [
   home,
   study,
   chapterTalk,
-  exams,
+  catalogue,
   practice,
   circles,
-  questions,
-  news,
+  qa,
+  videos,
 ];

@@ -14,7 +14,10 @@ export const start: Area = router => {
   router.get('api/Index/version', () => version);
   router.get('api/Indexnotoken/version', () => version);
   router.get('api/Index/start_page', () => ({
-    banner: { img_path: art('lotus-start', { width: 750, height: 1334, title: '青禾岚舟', subtitle: '每天学一点，日日有长进' }), ad_target: 'web://article/spring' },
+    banner: {
+      img_path: art('lotus-start', { width: 750, height: 1334, title: '青禾岚舟', subtitle: '每天学一点，日日有长进' }),
+      ad_target: 'web://article/spring',
+    },
   }));
   router.post('api/Index/addUserOperate', () => null);
 

@@ -4,7 +4,8 @@ import { at, randomOf, serif } from './svg';
 
 // Coloured tiles for the entries that the academy puts on the home and "me" pages, on a field of 48
 const glyphs: Record<string, string> = {
-  course: 'M24 15.500C20.500 13.200 16.500 12.800 12 13.300V33.300C16.500 32.800 20.500 33.200 24 35.500M24 15.500C27.500 13.200 31.500 12.800 36 13.300V33.300C31.500 32.800 27.500 33.200 24 35.500M24 15.500V35.500',
+  course:
+    'M24 15.500C20.500 13.200 16.500 12.800 12 13.300V33.300C16.500 32.800 20.500 33.200 24 35.500M24 15.500C27.500 13.200 31.500 12.800 36 13.300V33.300C31.500 32.800 27.500 33.200 24 35.500M24 15.500V35.500',
   exam: 'M15 12.500H33V35.500H15ZM20 19.500H28M20 25L22.500 27.500L28.500 22',
   case: 'M13 17H35V34.500H13ZM19.500 17V13.500H28.500V17M24 21.500V30M19.800 25.700H28.200',
   clock: 'M24 12.500A11.500 11.500 0 1 1 24 35.500A11.500 11.500 0 1 1 24 12.500M24 17.500V24.500L28.500 27.500',
@@ -13,17 +14,28 @@ const glyphs: Record<string, string> = {
   ask: 'M24 12.500C31 12.500 36 16.800 36 22.300C36 27.800 31 32 24 32C22.800 32 21.700 31.900 20.600 31.600L15 35V29.500C13.100 27.700 12 25.200 12 22.300C12 16.800 17 12.500 24 12.500M18.800 22.300H18.900M24 22.300H24.100M29.200 22.300H29.300',
   shop: 'M14 18.500H34L32.500 35H15.500ZM19 21.500V16.500A5 5 0 0 1 29 16.500V21.500',
   camp: 'M24 12.500L37 34.500H11ZM24 24.500L29 34.500H19ZM24 12.500V9.500',
-  invite: 'M20 23.500A5 5 0 1 0 20 13.500A5 5 0 1 0 20 23.500M11 34.500C11.500 29.800 15 27.500 20 27.500C25 27.500 28.500 29.800 29 34.500M33 17.500V25.500M29 21.500H37',
-  profile: 'M24 23A5.500 5.500 0 1 0 24 12A5.500 5.500 0 1 0 24 23M13 35.500C13.500 30 17.500 27 24 27C30.500 27 34.500 30 35 35.500Z',
+  invite:
+    'M20 23.500A5 5 0 1 0 20 13.500A5 5 0 1 0 20 23.500M11 34.500C11.500 29.800 15 27.500 20 27.500C25 27.500 28.500 29.800 29 34.500M33 17.500V25.500M29 21.500H37',
+  profile:
+    'M24 23A5.500 5.500 0 1 0 24 12A5.500 5.500 0 1 0 24 23M13 35.500C13.500 30 17.500 27 24 27C30.500 27 34.500 30 35 35.500Z',
   report: 'M13 35H35M16.500 31V24.500M23 31V18M29.500 31V21.500M15 18L22 12.500L28 16L34.500 11.500',
   plan: 'M14 12.500H34V35.500H14ZM19 19L20.500 20.500L23 18M26.500 19.500H30M19 27L20.500 28.500L23 26M26.500 27.500H30',
-  robot: 'M15.500 18.500H32.500V32.500H15.500ZM24 18.500V13.500M20.500 24.500V26M27.500 24.500V26M12 23V28M36 23V28M24 13.400V13.300',
+  robot:
+    'M15.500 18.500H32.500V32.500H15.500ZM24 18.500V13.500M20.500 24.500V26M27.500 24.500V26M12 23V28M36 23V28M24 13.400V13.300',
   video: 'M13 15H35V33H13ZM21.500 20.500V27.500L27.500 24Z',
   certificate: 'M13 13H35V28.500H13ZM18 18.500H30M18 23H25M29.500 28.500V36.500L27 34.500L24.500 36.500V28.500',
   order: 'M15 12.500H33V36L30 34L27 36L24 34L21 36L18 34L15 36ZM19.500 19H28.500M19.500 24.500H28.500',
-  wallet: 'M12.500 16.500H33.500V34H12.500ZM33.500 21.500H36.500V29H29.500A3.700 3.700 0 0 1 29.500 21.500H33.500M12.500 16.500L28 12.500V16.500',
+  wallet:
+    'M12.500 16.500H33.500V34H12.500ZM33.500 21.500H36.500V29H29.500A3.700 3.700 0 0 1 29.500 21.500H33.500M12.500 16.500L28 12.500V16.500',
 };
-const tiles = ['#FFC93C,#F6A21A', '#8CC474,#4F8F54', '#FF9F6B,#E8663D', '#7CC5BC,#3B8C86', '#F5B36B,#C77A2C', '#B7A1E0,#7C62B8'];
+const tiles = [
+  '#FFC93C,#F6A21A',
+  '#8CC474,#4F8F54',
+  '#FF9F6B,#E8663D',
+  '#7CC5BC,#3B8C86',
+  '#F5B36B,#C77A2C',
+  '#B7A1E0,#7C62B8',
+];
 
 /** `whole` fills the picture to its edges, for places that cut it round. */
 export function tile(name: string, whole = false): string | undefined {
@@ -55,7 +67,8 @@ export function medal(address: string): string {
   const names = Object.keys(subjects) as (keyof typeof subjects)[];
   const subject = names.find(name => address.includes(name)) ?? names[Math.floor(randomOf(address)() * names.length)];
   let rim = '';
-  for (let index = 0; index < 24; index++) rim += `<circle cx="50" cy="19" r="1.500" fill="#FFF3C9" transform="rotate(${index * 15} 50 58)"/>`;
+  for (let index = 0; index < 24; index++)
+    rim += `<circle cx="50" cy="19" r="1.500" fill="#FFF3C9" transform="rotate(${index * 15} 50 58)"/>`;
   return (
     `<defs><linearGradient id="gold" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#FFE08A"/><stop offset=".5" stop-color="#F5B52E"/><stop offset="1" stop-color="#C97F12"/></linearGradient>` +
     `<linearGradient id="field" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${palette.sky[0]}"/><stop offset="1" stop-color="${palette.sky[1]}"/></linearGradient>` +

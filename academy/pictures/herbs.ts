@@ -31,7 +31,8 @@ export const twig = ({ leaf: [light, dark] }: Palette, berries?: string) => {
     const side = index % 2 ? 1 : -1;
     leaves += leaf(x, y, 34 - index * 1.9, side * (62 - index * 2) + 10, index % 3 ? light : dark);
     if (berries && index < 8) {
-      leaves += `<circle cx="${Math.round(x - side * 7)}" cy="${Math.round(y - 5)}" r="4.600" fill="${berries}"/>` +
+      leaves +=
+        `<circle cx="${Math.round(x - side * 7)}" cy="${Math.round(y - 5)}" r="4.600" fill="${berries}"/>` +
         `<circle cx="${Math.round(x - side * 7 - 1.4)}" cy="${Math.round(y - 6.6)}" r="1.200" fill="#fff" opacity=".6"/>`;
     }
   }
@@ -44,7 +45,8 @@ export const twig = ({ leaf: [light, dark] }: Palette, berries?: string) => {
 };
 
 /** The things below stand on 0,0 and are about 100 high. */
-const shadow = (width: number) => `<ellipse cx="0" cy="0" rx="${width}" ry="${width / 7}" fill="#3B2410" opacity=".14"/>`;
+const shadow = (width: number) =>
+  `<ellipse cx="0" cy="0" rx="${width}" ry="${width / 7}" fill="#3B2410" opacity=".14"/>`;
 
 const gourd = ({ clay: [light, dark, mark], leaf: leaves }: Palette) =>
   shadow(36) +
@@ -98,7 +100,12 @@ const books = ({ clay: [light, dark, mark], leaf: leaves }: Palette) => {
       `<path d="M-38 0L-30 -12H38L34 0Z" fill="${light}"/><path d="M-30 -12H38L34 0H-10C-4 -6 -14 -10 -30 -12Z" fill="#FFF8E6"/>` +
         `<path d="M-2 -4.500H30M2 -8.500H32" stroke="#CDB486" stroke-width="1.200"/>`,
     ) +
-    at(24, -67, 0.5, `<path d="M0 0L44 -76" stroke="#9C6B3C" stroke-width="6" stroke-linecap="round"/><path d="M4 -6L-9 16C-10 8 -7 -2 -3 -9Z" fill="#3B2A1C"/>`)
+    at(
+      24,
+      -67,
+      0.5,
+      `<path d="M0 0L44 -76" stroke="#9C6B3C" stroke-width="6" stroke-linecap="round"/><path d="M4 -6L-9 16C-10 8 -7 -2 -3 -9Z" fill="#3B2A1C"/>`,
+    )
   );
 };
 
@@ -134,25 +141,48 @@ const bamboo = ({ leaf: [light, dark] }: Palette) => {
   const cane = (x: number, height: number, width: number, color: string) => {
     let joints = '';
     for (let y = 0; y < height; y += 27) {
-      joints += `<rect x="${x}" y="${-y - 26}" width="${width}" height="25" rx="${width / 4}" fill="${color}"/>` +
+      joints +=
+        `<rect x="${x}" y="${-y - 26}" width="${width}" height="25" rx="${width / 4}" fill="${color}"/>` +
         `<rect x="${x + width * 0.2}" y="${-y - 23}" width="${width * 0.18}" height="18" rx="1" fill="#fff" opacity=".35"/>`;
     }
     return joints;
   };
   const blades = (x: number, y: number) =>
-    [-118, -88, -140, -62].map((turn, index) =>
-      at(x, y, 0.8, `<path d="M0 0C-5 -12 -4 -28 0 -40C4 -28 5 -12 0 0Z" fill="${index % 2 ? light : dark}"/>`, turn + 180),
-    ).join('');
-  return cane(-32, 250, 10, dark) + cane(24, 250, 8, dark) + cane(-6, 250, 13, light) + blades(6, -92) + blades(-26, -50) + blades(30, -66);
+    [-118, -88, -140, -62]
+      .map((turn, index) =>
+        at(
+          x,
+          y,
+          0.8,
+          `<path d="M0 0C-5 -12 -4 -28 0 -40C4 -28 5 -12 0 0Z" fill="${index % 2 ? light : dark}"/>`,
+          turn + 180,
+        ),
+      )
+      .join('');
+  return (
+    cane(-32, 250, 10, dark) +
+    cane(24, 250, 8, dark) +
+    cane(-6, 250, 13, light) +
+    blades(6, -92) +
+    blades(-26, -50) +
+    blades(30, -66)
+  );
 };
 
-const goji = (palette: Palette) => at(-16, 4, 1.05, twig(palette, '#E2452E'), 14) + at(18, 2, 0.8, twig(palette, '#F0663F'), -20);
+const goji = (palette: Palette) =>
+  at(-16, 4, 1.05, twig(palette, '#E2452E'), 14) + at(18, 2, 0.8, twig(palette, '#F0663F'), -20);
 
 const chrysanthemum = ({ leaf: leaves }: Palette) => {
   const flower = (x: number, y: number, size: number, colors: [string, string]) => {
     let petals = '';
     for (let index = 0; index < 18; index++) {
-      petals += at(0, 0, 1, `<path d="M0 -4C-5 -12 -4 -26 0 -30C4 -26 5 -12 0 -4Z" fill="${colors[index % 2]}"/>`, index * 20);
+      petals += at(
+        0,
+        0,
+        1,
+        `<path d="M0 -4C-5 -12 -4 -26 0 -30C4 -26 5 -12 0 -4Z" fill="${colors[index % 2]}"/>`,
+        index * 20,
+      );
     }
     return at(x, y, size, `${petals}<circle r="8" fill="#E08A1E"/><circle r="5" fill="#F4B23C"/>`);
   };

@@ -44,11 +44,14 @@ const moments = disc(
 const save = disc(
   '#FFB45C',
   '#F58B00',
-  line('<path d="M24 12.500V28.500M17.500 22.500L24 29L30.500 22.500M13.500 28.500V33A2.500 2.500 0 0 0 16 35.500H32A2.500 2.500 0 0 0 34.500 33V28.500"/>', '#fff'),
+  line(
+    '<path d="M24 12.500V28.500M17.500 22.500L24 29L30.500 22.500M13.500 28.500V33A2.500 2.500 0 0 0 16 35.500H32A2.500 2.500 0 0 0 34.500 33V28.500"/>',
+    '#fff',
+  ),
 );
 /** The tabs of the daily practice: outlined, and filled for the one that is shown. */
 const tab = (shapes: string, on: boolean) =>
-  line(shapes.replace(/<(circle|path) /g, on ? '<$1 fill="#FFCA2D" ' : '<$1 '), on ? '#171717' : '#5A5A5A', 3.600);
+  line(shapes.replace(/<(circle|path) /g, on ? '<$1 fill="#FFCA2D" ' : '<$1 '), on ? '#171717' : '#5A5A5A', 3.6);
 const clock = '<circle cx="24" cy="24" r="17"/><polyline points="24 14.500 24 24.500 30.500 28"/>';
 const ranking =
   '<path d="M6 39.500V25A2.500 2.500 0 0 1 8.500 22.500H17.500V39.500ZM30.500 39.500V28H39.500A2.500 2.500 0 0 1 42 30.500V39.500Z"/>' +
@@ -82,7 +85,7 @@ const emptyList =
 const noNetwork =
   emptyGround +
   '<path d="M86 92H160A18 18 0 0 0 162 56A30 30 0 0 0 106 48A23 23 0 0 0 86 92Z" fill="#fff" stroke="#E9C978" stroke-width="2"/>' +
-  line('<path d="M110 68C118 60 132 60 140 68M117 76C121 72 129 72 133 76"/>', '#F0C65A', 4.500) +
+  line('<path d="M110 68C118 60 132 60 140 68M117 76C121 72 129 72 133 76"/>', '#F0C65A', 4.5) +
   '<circle cx="125" cy="83" r="3.200" fill="#F0C65A"/>' +
   line('<path d="M152 84L170 102M170 84L152 102"/>', '#E8744A', 5) +
   line('<path d="M125 94V106M125 110V118"/>', '#D9A441', 3);

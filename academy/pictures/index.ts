@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { settings } from '../../src/net/settings';
+import { settings } from '../../src/base/settings';
 import { certificate, level, medal, tile } from './badges';
 import { face } from './faces';
 import { type Fixed, icons } from './icons';

@@ -5,8 +5,14 @@ import { at, gradient, randomOf, sans, serif } from './svg';
 
 // Grounds on which the app itself writes names, numbers and QR codes. What is drawn here leaves those places free.
 
-const text = (x: number, y: number, size: number, content: string, color = '#5A3413', look = `${serif} font-weight="700"`) =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" ${look}>${content}</text>`;
+const text = (
+  x: number,
+  y: number,
+  size: number,
+  content: string,
+  color = '#5A3413',
+  look = `${serif} font-weight="700"`,
+) => `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" ${look}>${content}</text>`;
 const centred = (x: number, y: number, size: number, content: string, color?: string, spacing = 0) =>
   text(x, y, size, content, color, `${serif} font-weight="700" text-anchor="middle" letter-spacing="${spacing}"`);
 
@@ -20,7 +26,12 @@ const hills = (seed: string, width: number, height: number, top: number) => {
     .map(
       (color, index) =>
         `<defs>${gradient(`hill${index}`, color, '#FFF3D2', 0.6, 0.15)}</defs>` +
-        at(0, 0, unit, `<path d="${ridge(random, 100, top / unit + index * 7, 14, height / unit + 1)}" fill="url(#hill${index})"/>`),
+        at(
+          0,
+          0,
+          unit,
+          `<path d="${ridge(random, 100, top / unit + index * 7, 14, height / unit + 1)}" fill="url(#hill${index})"/>`,
+        ),
     )
     .join('');
 };
@@ -37,7 +48,8 @@ const frame = (width: number, height: number, inset: number, color: string, thic
 const rays = (x: number, y: number, length: number) =>
   Array.from(
     { length: 24 },
-    (_, index) => `<path d="M${x} ${y}L${x - length * 0.05} ${y - length}H${x + length * 0.05}Z" fill="#fff" opacity=".32" transform="rotate(${index * 15} ${x} ${y})"/>`,
+    (_, index) =>
+      `<path d="M${x} ${y}L${x - length * 0.05} ${y - length}H${x + length * 0.05}Z" fill="#fff" opacity=".32" transform="rotate(${index * 15} ${x} ${y})"/>`,
   ).join('');
 
 const invitation = (x: number, y: number, size: number) =>
@@ -108,7 +120,12 @@ const clockFrame =
   `<defs>${gradient('dusk', '#000', '#000', 0, 0.28)}</defs><rect y="300" width="504" height="316" fill="url(#dusk)"/>` +
   `<g opacity=".7">${frame(504, 616, 10, '#fff', 1.6)}</g>`;
 
-const fixed = (width: number, height: number, shapes: string): Fixed => ({ width, height, field: [width, height], shapes });
+const fixed = (width: number, height: number, shapes: string): Fixed => ({
+  width,
+  height,
+  field: [width, height],
+  shapes,
+});
 
 export const posters: Record<string, Fixed> = {
   'app/xunzhang.jpg': fixed(768, 1152, medalPoster),

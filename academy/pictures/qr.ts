@@ -121,5 +121,4 @@ export function qrPng(content: string, scale = 8): Uint8Array<ArrayBuffer> {
 }
 
 /** Where the QR code stored at an address leads: `…/qr/consultant.png` to the web host's page `consultant`. */
-export const qrTarget = (address: string, origin: string) =>
-  `${origin}web/${/([^/.]+)\.png/.exec(address)?.[1] ?? ''}`;
+export const qrTarget = (address: string, origin: string) => `${origin}web/${/([^/.]+)\.png/.exec(address)?.[1] ?? ''}`;

@@ -54,18 +54,35 @@ export const paletteOf = (address: string) => pick(randomOf(address), palettes);
 export function ridge(random: () => number, width: number, top: number, height: number, foot: number): string {
   const waves = [1, 2.3, 4.1].map(speed => ({ speed: speed * (0.7 + random() * 0.6), phase: random() * 6.3 }));
   const y = (x: number) =>
-    top + height * (0.5 - 0.5 * waves.reduce((sum, { speed, phase }, index) =>
-      sum + Math.sin((x / 100) * speed * 2 + phase) / (index + 1.4), 0) / 1.2);
+    top +
+    height *
+      (0.5 -
+        (0.5 *
+          waves.reduce(
+            (sum, { speed, phase }, index) => sum + Math.sin((x / 100) * speed * 2 + phase) / (index + 1.4),
+            0,
+          )) /
+          1.2);
   let line = path`M-2 ${foot}L-2 ${y(-2)}`;
   for (let x = 4; x <= width + 8; x += 6) line += path`L${x} ${y(x)}`;
   return `${line}V${foot}Z`;
 }
 
 const birds = (x: number, y: number, color: string) =>
-  at(x, y, 0.5, `<path d="M0 0C4 -5 8 -5 10 0C12 -5 16 -5 20 0M24 9C27 5 30 5 32 9C34 5 37 5 40 9" stroke="${color}" stroke-width="2" fill="none" stroke-linecap="round"/>`);
+  at(
+    x,
+    y,
+    0.5,
+    `<path d="M0 0C4 -5 8 -5 10 0C12 -5 16 -5 20 0M24 9C27 5 30 5 32 9C34 5 37 5 40 9" stroke="${color}" stroke-width="2" fill="none" stroke-linecap="round"/>`,
+  );
 
 const cloud = (x: number, y: number, scale: number, color = '#fff') =>
-  at(x, y, scale, `<path d="M0 0H44A6 6 0 0 0 44 -12H38A10 10 0 0 0 19 -16A8 8 0 0 0 6 -12A6 6 0 0 0 0 0Z" fill="${color}" opacity=".7"/>`);
+  at(
+    x,
+    y,
+    scale,
+    `<path d="M0 0H44A6 6 0 0 0 44 -12H38A10 10 0 0 0 19 -16A8 8 0 0 0 6 -12A6 6 0 0 0 0 0Z" fill="${color}" opacity=".7"/>`,
+  );
 
 /** Whether there is room beside the thing in the picture, for a width in hundredths of the height. */
 const isWide = (width: number) => width > 145;
@@ -109,7 +126,11 @@ export function scene(address: string, { width, height, subject, title, subtitle
     `<rect width="${w}" height="${h}" fill="url(#sky)"/>` +
     path`<circle cx="${sunX}" cy="${h * 0.28}" r="24" fill="${palette.sun}" opacity=".45"/>` +
     path`<circle cx="${sunX}" cy="${h * 0.28}" r="16" fill="${palette.sun}"/>` +
-    (title && !wide ? '' : cloud(w * 0.08, h * 0.24, 0.55) + cloud(w * 0.78, h * 0.17, 0.45) + birds(sunX + 18, h * 0.2, palette.hills[2])) +
+    (title && !wide
+      ? ''
+      : cloud(w * 0.08, h * 0.24, 0.55) +
+        cloud(w * 0.78, h * 0.17, 0.45) +
+        birds(sunX + 18, h * 0.2, palette.hills[2])) +
     hills +
     path`<path d="M0 ${ground - 5}C${w * 0.3} ${ground - 13} ${w * 0.7} ${ground + 3} ${w} ${ground - 7}V${h}H0Z" fill="url(#ground)"/>` +
     path`<circle cx="${x}" cy="${ground - 30 * (size / 0.56)}" r="${size * 62}" fill="#fff" opacity=".28"/>` +
@@ -117,7 +138,8 @@ export function scene(address: string, { width, height, subject, title, subtitle
     at(x, ground, size, subjects[thing](palette)) +
     // Above a thing, a title stands in the mist.
     (title && !wide
-      ? `<defs>${gradient('mist', palette.sky[0], palette.sky[0], 0.96, 0)}</defs>` + path`<rect width="${w}" height="${h * 0.46}" fill="url(#mist)"/>`
+      ? `<defs>${gradient('mist', palette.sky[0], palette.sky[0], 0.96, 0)}</defs>` +
+        path`<rect width="${w}" height="${h * 0.46}" fill="url(#mist)"/>`
       : '') +
     (title ? heading(title, subtitle, w, h) : '')
   );
@@ -135,7 +157,10 @@ const heading = (title: string, subtitle: string | undefined, w: number, h: numb
     `<g ${serif} fill="#4A2A12" text-anchor="${wide ? 'start' : 'middle'}">` +
     path`<text x="${x}" y="${y}" font-size="${size}" font-weight="700">` +
     `${escapeText(title)}</text>` +
-    (subtitle ? path`<text x="${x}" y="${y + small * 1.3 + 4}" font-size="${small}" fill-opacity=".8">` + `${escapeText(subtitle)}</text>` : '') +
+    (subtitle
+      ? path`<text x="${x}" y="${y + small * 1.3 + 4}" font-size="${small}" fill-opacity=".8">` +
+        `${escapeText(subtitle)}</text>`
+      : '') +
     '</g>'
   );
 };

@@ -8,16 +8,17 @@ import { screenAddresses } from '@/platform/screenAddresses';
 import { Stack } from '@/platform/stackNavigator';
 import { StatusBar } from '@/platform/statusBar';
 import { getItem, setItem } from '@/platform/storage';
-import { CONST } from '@/ui/CONST';
+import { CONST } from '@/base/CONST';
+import { messageOf } from '@/base/text';
 import { Header } from './Header';
 import { HomeTabs } from './HomeTabs';
-import { goBack, navigationRef } from './navigation';
-import { trackPage } from './push';
+import { goBack, navigationRef } from '@/services/navigation';
+import { trackPage } from '@/services/push';
 import { routes } from './routes';
-import { appStores, isPrivacyAgreed } from './stores';
+import { appStores, isPrivacyAgreed } from '@/services/stores';
 import { BlankPage, WhileLoading } from './WhileLoading';
 
-import type { Route } from './routeTypes';
+import type { Route } from '@/services/routeTypes';
 
 const FIRST_SCREENS = ['Home', 'Load'];
 
@@ -65,9 +66,7 @@ export function AppNavigator() {
         documentTitle={{ formatter: (_, route) => titleOf(route?.params) }}
         onReady={reportPage}
         onStateChange={state => {
-          appStores.storeNav.setNavigation(
-            (state?.routes ?? []).filter(route => !FIRST_SCREENS.includes(route.name)) as never[],
-          );
+          appStores.storeNav.setNavigation((state?.routes ?? []).filter(({ name }) => !FIRST_SCREENS.includes(name)));
           reportPage();
         }}
         onUnhandledAction={() => {}}
@@ -116,7 +115,7 @@ async function openApp(start: (name: 'Home' | 'Welcom') => void) {
     try {
       await setItem('isFirst', 'false');
     } catch (error) {
-      CONST.WToast(error instanceof Error ? error.message : String(error));
+      CONST.WToast(messageOf(error));
       return;
     }
   }

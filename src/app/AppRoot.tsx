@@ -8,9 +8,9 @@ import { switchOffFontScaling } from '@/platform/textDefaults';
 import { systemToast } from '@/platform/toast';
 import { Overlays } from '@/ui/Overlays';
 import { AppNavigator } from './AppNavigator';
-import { initializeUmeng } from './push';
-import { isWeiXin } from './reviewFlag';
-import { hasConsent } from './stores';
+import { initializeUmeng } from '@/services/push';
+import { isWeiXin } from '@/services/reviewFlag';
+import { hasConsent } from '@/services/stores';
 
 const SPLASH_TIME = 2000;
 const EXIT_TIME = 2000;

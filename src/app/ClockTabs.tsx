@@ -1,6 +1,6 @@
 import { getItem } from '@/platform/storage';
-import { CONST } from '@/ui/CONST';
-import { push } from './navigation';
+import { CONST } from '@/base/CONST';
+import { push } from '@/services/navigation';
 import { clockTabs } from './routes';
 import { TabBar, type TabIcons } from './TabBar';
 import { Tabs } from './tabs';

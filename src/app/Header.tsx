@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CONST } from '@/ui/CONST';
-import { BACK_ICON, TitleRow } from '@/ui/TitleRow';
+import { CONST } from '@/base/CONST';
+import { backButton, NavBar } from '@/ui/NavBar';
 
 type Props = { route: { params?: object }; navigation: { goBack(): void } };
 
@@ -10,7 +10,7 @@ export function Header({ route, navigation }: Props) {
   const name = (route.params as { name?: string } | undefined)?.name;
   return (
     <View style={[styles.bar, { paddingTop: CONST.statusheight }]}>
-      {name ? <TitleRow title={String(name)} icon={BACK_ICON} onPress={() => navigation.goBack()} /> : null}
+      {name ? <NavBar title={String(name)} leftButton={{ ...backButton, onPress: () => navigation.goBack() }} /> : null}
     </View>
   );
 }

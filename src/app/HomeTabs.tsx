@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { isReleased } from './reviewFlag';
+import { isReleased } from '@/services/reviewFlag';
 import { homeTabs } from './routes';
 import { TabBar, type TabIcons } from './TabBar';
 import { Tabs } from './tabs';

@@ -2,11 +2,11 @@ import { Image, Pressable, StyleSheet, Text, View, type ImageSourcePropType } fr
 import { CommonActions } from '@react-navigation/native';
 
 import { useBottomBarHeight } from '@/platform/screen';
-import { CONST } from '@/ui/CONST';
-import { scaleSize } from '@/ui/scale';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
 
 import type { TabBarProps } from './tabNavigator';
-import type { TabParams } from './routeTypes';
+import type { TabParams } from '@/services/routeTypes';
 
 export type TabIcons = { on: ImageSourcePropType; off: ImageSourcePropType };
 

@@ -4,10 +4,10 @@ import { BackHandler, DeviceEventEmitter } from 'react-native';
 
 import { getAllKeys, getItem, removeItems, setItem } from '@/platform/storage';
 import { openApp, signedIn } from '@/testing/app';
-import { CONST } from '@/ui/CONST';
+import { CONST } from '@/base/CONST';
 import { AppEntry } from './AppEntry';
-import { localWipe } from './localWipe';
-import { navigate, navigationRef, openRoute, push } from './navigation';
+import { localWipe } from '@/services/localWipe';
+import { navigate, navigationRef, openRoute, push } from '@/services/navigation';
 
 const tabs = () => screen.getAllByRole('tab').map(tab => tab.props.accessibilityLabel ?? '');
 const hardwareBack = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
@@ -87,7 +87,10 @@ test('iOS asks for consent before the guide can be used, until it is stored', as
 });
 
 test('whoever refuses leaves the app, which stores no consent', async () => {
-  const exit = jest.spyOn(BackHandler, 'exitApp').mockClear().mockImplementation(() => {});
+  const exit = jest
+    .spyOn(BackHandler, 'exitApp')
+    .mockClear()
+    .mockImplementation(() => {});
   await openApp('Welcom', undefined, { os: 'ios' });
   fireEvent.press(await screen.findByText('不同意退出'));
   expect([exit.mock.calls.length, await getItem('protocol')]).toEqual([1, null]);
@@ -155,7 +158,10 @@ test('signing out leaves nothing of the account and starts anew', async () => {
 });
 
 test('the last press of the back button leaves the app', async () => {
-  const exit = jest.spyOn(BackHandler, 'exitApp').mockClear().mockImplementation(() => {});
+  const exit = jest
+    .spyOn(BackHandler, 'exitApp')
+    .mockClear()
+    .mockImplementation(() => {});
   const now = jest.spyOn(Date, 'now').mockReturnValue(100_000);
   const app = await openApp();
   await hardwareBack();

@@ -1,6 +1,6 @@
 import { routes } from './routes';
 
-import type { Route } from './routeTypes';
+import type { Route } from '@/services/routeTypes';
 
 // An area that spreads over another's name, or a route that loses its title bar, changes these numbers.
 test('every route is there, with its title bar and its way in', () => {

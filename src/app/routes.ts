@@ -6,17 +6,26 @@ import { catalogueRoutes, type CatalogueParams } from '@/screens/catalogue/route
 import { circlesRoutes, circlesTabs, type CirclesParams } from '@/screens/circles/routes';
 import { clockInRoutes, clockInTabs, type ClockInParams } from '@/screens/clock-in/routes';
 import { courseRoutes, type CourseParams } from '@/screens/course/routes';
-import { foundationRoutes, type FoundationParams } from '@/screens/foundation/routes';
 import { landingTabs } from '@/screens/home/routes';
 import { mallRoutes, type MallParams } from '@/screens/mall/routes';
 import { qaRoutes, qaTabs, type QaParams } from '@/screens/qa/routes';
 import { qaStaffRoutes, type QaStaffParams } from '@/screens/qa-staff/routes';
+import { startRoutes, type StartParams } from '@/screens/start/routes';
 import { topicsRoutes, type TopicsParams } from '@/screens/topics/routes';
 import { videosRoutes, type VideosParams } from '@/screens/videos/routes';
+import { webRoutes, type WebParams } from '@/screens/web/routes';
 
-import type { Id, LoadScreen, Routes, TabParams } from './routeTypes';
+import type { Id, LoadScreen, Routes, TabParams } from '@/services/routeTypes';
 
-type StackParams = AccountParams &
+type OwnParams = {
+  /** The five main tabs. */
+  Home: undefined;
+  /** Punching in and the rankings, as tabs. */
+  Clock: undefined;
+};
+
+type StackParams = OwnParams &
+  AccountParams &
   AiParams &
   CampsParams &
   CasesParams &
@@ -24,12 +33,13 @@ type StackParams = AccountParams &
   CirclesParams &
   ClockInParams &
   CourseParams &
-  FoundationParams &
   MallParams &
   QaParams &
   QaStaffParams &
+  StartParams &
   TopicsParams &
-  VideosParams;
+  VideosParams &
+  WebParams;
 
 type TabRoutes = {
   Index: TabParams;
@@ -45,11 +55,20 @@ type TabRoutes = {
 
 /** Every name that can be opened, with what its screen takes. */
 export type RouteParams = StackParams & TabRoutes;
-export type RouteName = keyof RouteParams;
 export type TabName = keyof TabRoutes;
+
+declare global {
+  // The navigation library's own place for them: code that opens screens knows them without an import.
+  namespace ReactNavigation {
+    interface RootParamList extends RouteParams {}
+  }
+}
 
 /** The stack's screens. Names are exact, and the academy uses them too. */
 export const routes: Routes<StackParams> = {
+  // Part of the first script, so the navigator names its screen itself.
+  Home: {},
+  Clock: { screen: () => import('./ClockTabs') },
   ...accountRoutes,
   ...aiRoutes,
   ...campsRoutes,
@@ -58,12 +77,13 @@ export const routes: Routes<StackParams> = {
   ...circlesRoutes,
   ...clockInRoutes,
   ...courseRoutes,
-  ...foundationRoutes,
   ...mallRoutes,
   ...qaRoutes,
   ...qaStaffRoutes,
+  ...startRoutes,
   ...topicsRoutes,
   ...videosRoutes,
+  ...webRoutes,
 };
 
 /** The tabs' screens. One that is not built yet is an empty page. */

@@ -1,10 +1,8 @@
-import { lazy, type ComponentType } from 'react';
+import { lazy, type ComponentType, type ReactNode } from 'react';
 
 import { tabScreens, type TabName } from './routes';
 import { createTabNavigator, type TabBarProps } from './tabNavigator';
 import { BlankPage, WhileLoading } from './WhileLoading';
-
-import type { ReactNode } from 'react';
 
 const components: Partial<Record<string, ComponentType>> = Object.fromEntries(
   Object.entries(tabScreens).map(([name, load]) => [name, load ? lazy(load) : BlankPage]),

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
 
-import { settings } from '@/net/settings';
+import { settings } from '@/base/settings';
 import { called } from './standIns';
 import { restInBackground, startVideo } from './videoElement';
 
@@ -9,6 +9,8 @@ import type { PlayerCommands, PlayerEvents, PlayerSource } from './aliPlayer';
 export type * from './aliPlayer';
 
 type Props = PlayerSource & PlayerEvents & { ref?: Ref<PlayerCommands> };
+
+type Tell = (name: keyof PlayerEvents, payload?: object) => void;
 
 const MILLISECONDS = 1000;
 const FITS = { fit: 'contain', fill: 'cover', stretch: 'fill' } as const;
@@ -31,12 +33,75 @@ function keepPicture(element: HTMLVideoElement): boolean {
   }
 }
 
+/** Tells what a video element does in the words of the phone's player, until the yielded function ends it. */
+function reportPlayback(element: HTMLVideoElement, tell: Tell): () => void {
+  let begun = 0;
+  let firstFrameCostMs = 0;
+  let loadingCount = 0;
+  let loadingDurationMs = 0;
+  let stalledSince = 0;
+  const buffered = () =>
+    element.buffered.length ? element.buffered.end(element.buffered.length - 1) * MILLISECONDS : 0;
+  const duration = () => (Number.isFinite(element.duration) ? element.duration * MILLISECONDS : 0);
+  const position = () => element.currentTime * MILLISECONDS;
+  const reportQuality = () =>
+    tell('onQualityStats', {
+      firstFrameCostMs,
+      loadingCount,
+      loadingDurationMs,
+      netSpeed: 0,
+      playedDuration: position(),
+      buffered: buffered(),
+    });
+  const loadingEnds = () => {
+    if (!stalledSince) return;
+    loadingDurationMs += Date.now() - stalledSince;
+    stalledSince = 0;
+    tell('onLoadingEnd');
+  };
+  const listeners: Record<string, () => void> = {
+    loadstart: () => {
+      begun = Date.now();
+    },
+    loadedmetadata: () =>
+      tell('onPrepared', { duration: duration(), width: element.videoWidth, height: element.videoHeight }),
+    loadeddata: () => {
+      tell('onTrackReady', { tracks: [{ index: 0, height: element.videoHeight }] });
+      tell('onFirstFrame');
+      firstFrameCostMs = Date.now() - begun;
+      reportQuality();
+    },
+    waiting: () => {
+      loadingCount += 1;
+      stalledSince = Date.now();
+      tell('onLoadingBegin');
+    },
+    playing: loadingEnds,
+    canplay: loadingEnds,
+    timeupdate: () => tell('onProgress', { position: position(), duration: duration(), buffered: buffered() }),
+    ended: () => tell('onCompletion'),
+    error: () => {
+      const { code, message } = element.error!;
+      if (code === MediaError.MEDIA_ERR_SRC_NOT_SUPPORTED && element.crossOrigin) {
+        // Some hosts give a video away to look at, but not to take pictures of.
+        element.crossOrigin = null;
+        element.load();
+      } else {
+        tell('onError', { code, message });
+      }
+    },
+  };
+  for (const [name, listener] of Object.entries(listeners)) element.addEventListener(name, listener);
+  const timer = setInterval(() => !element.paused && reportQuality(), 2000);
+  return () => {
+    for (const [name, listener] of Object.entries(listeners)) element.removeEventListener(name, listener);
+    clearInterval(timer);
+  };
+}
+
 /** The phone's cloud player, played by a video element. */
 export function PlayerView({ ref, ...props }: Props) {
   const video = useRef<HTMLVideoElement>(null);
-  const begun = useRef(0);
-  const stalls = useRef({ count: 0, time: 0, since: 0 });
-  const look = useRef({ rotation: 0, mirror: '' });
   const given = useRef<PlayerSource & PlayerEvents>(props);
   useLayoutEffect(() => {
     given.current = props;
@@ -47,8 +112,9 @@ export function PlayerView({ ref, ...props }: Props) {
 
   useImperativeHandle(ref, () => {
     const element = () => video.current!;
+    let rotation = 0;
+    let mirror = '';
     const turn = () => {
-      const { rotation, mirror } = look.current;
       const onItsSide = rotation % 180 !== 0;
       Object.assign(element().style, {
         width: onItsSide ? '100cqh' : '100%',
@@ -77,11 +143,11 @@ export function PlayerView({ ref, ...props }: Props) {
         element().style.objectFit = FITS[mode];
       },
       setRotateMode: degrees => {
-        look.current.rotation = degrees;
+        rotation = degrees;
         turn();
       },
       setMirrorMode: mode => {
-        look.current.mirror = MIRRORS[mode];
+        mirror = MIRRORS[mode];
         turn();
       },
       setPlayInBackground: () => {},
@@ -91,69 +157,11 @@ export function PlayerView({ ref, ...props }: Props) {
 
   useEffect(() => {
     const element = video.current!;
-    const buffered = () => (element.buffered.length ? element.buffered.end(element.buffered.length - 1) : 0);
-    const duration = () => (Number.isFinite(element.duration) ? element.duration * MILLISECONDS : 0);
-    const loadingEnds = () => {
-      if (!stalls.current.since) return;
-      stalls.current.time += Date.now() - stalls.current.since;
-      stalls.current.since = 0;
-      tell('onLoadingEnd');
-    };
-    const listeners: Record<string, () => void> = {
-      loadstart: () => {
-        begun.current = Date.now();
-      },
-      loadedmetadata: () =>
-        tell('onPrepared', { duration: duration(), width: element.videoWidth, height: element.videoHeight }),
-      loadeddata: () => {
-        tell('onTrackReady', { tracks: [{ index: 0, height: element.videoHeight }] });
-        tell('onFirstFrame');
-        stats(Date.now() - begun.current);
-      },
-      waiting: () => {
-        stalls.current = { ...stalls.current, count: stalls.current.count + 1, since: Date.now() };
-        tell('onLoadingBegin');
-      },
-      playing: loadingEnds,
-      canplay: loadingEnds,
-      timeupdate: () => {
-        tell('onProgress', {
-          position: element.currentTime * MILLISECONDS,
-          duration: duration(),
-          buffered: buffered() * MILLISECONDS,
-        });
-      },
-      ended: () => tell('onCompletion'),
-      error: () => {
-        const { code, message } = element.error!;
-        if (code === MediaError.MEDIA_ERR_SRC_NOT_SUPPORTED && element.crossOrigin) {
-          // Some hosts give a video away to look at, but not to take pictures of.
-          element.crossOrigin = null;
-          element.load();
-        } else {
-          tell('onError', { code, message });
-        }
-      },
-    };
-    let firstFrameCostMs = 0;
-    const stats = (cost = firstFrameCostMs) => {
-      firstFrameCostMs = cost;
-      tell('onQualityStats', {
-        firstFrameCostMs,
-        loadingCount: stalls.current.count,
-        loadingDurationMs: stalls.current.time,
-        netSpeed: 0,
-        playedDuration: element.currentTime * MILLISECONDS,
-        buffered: buffered() * MILLISECONDS,
-      });
-    };
-    for (const [name, listener] of Object.entries(listeners)) element.addEventListener(name, listener);
-    const timer = setInterval(() => !element.paused && stats(), 2000);
+    const silent = reportPlayback(element, tell);
     const wakes = restInBackground(element, () => given.current.playInBackground === true);
     return () => {
       wakes();
-      for (const [name, listener] of Object.entries(listeners)) element.removeEventListener(name, listener);
-      clearInterval(timer);
+      silent();
     };
   }, [tell]);
 

@@ -1,5 +1,5 @@
 import { phone } from './os';
-import { answerOf } from './standIns';
+import { playedDevice } from './standIns';
 
 import type { DeviceInfo } from './device';
 
@@ -13,17 +13,4 @@ function deviceId() {
   return made;
 }
 
-export async function deviceInfo(): Promise<DeviceInfo> {
-  const android = phone.os === 'android';
-  return {
-    deviceId: deviceId(),
-    version: '1.0.0',
-    systemName: android ? 'Android' : 'iOS',
-    systemVersion: android ? '14' : '17.5',
-    model: android ? 'Pixel 8' : 'iPhone 15',
-    deviceType: 'phone',
-    brand: android ? 'google' : 'Apple',
-    apiLevel: android ? 34 : 0,
-    ...(answerOf('Device.info') as Partial<DeviceInfo> | undefined),
-  };
-}
+export const deviceInfo = async (): Promise<DeviceInfo> => ({ deviceId: deviceId(), ...playedDevice(phone.os) });

@@ -27,6 +27,16 @@ export function called(module: string, method: string, args: unknown[], usual?: 
   return answer;
 }
 
+/** What a phone says of itself, but for its id. `nativeAnswers['Device.info']` changes it. */
+export const playedDevice = (os: 'android' | 'ios') => ({
+  version: '1.0.0',
+  deviceType: 'phone' as const,
+  ...(os === 'ios'
+    ? { systemName: 'iOS', systemVersion: '17.5', model: 'iPhone 15', brand: 'Apple', apiLevel: 0 }
+    : { systemName: 'Android', systemVersion: '14', model: 'Pixel 8', brand: 'google', apiLevel: 34 }),
+  ...(answerOf('Device.info') as object | undefined),
+});
+
 /** A method that answers at once. */
 const direct =
   (usual?: unknown) =>
@@ -75,10 +85,7 @@ const MODULES: Record<string, Record<string, Method>> = {
     currentVersion: direct(''),
     currentHash: direct(''),
     // What arrives is what was asked for.
-    download:
-      (module, method) =>
-      async (info: { hash: string }) =>
-        called(module, method, [info], info.hash),
+    download: (module, method) => async (info: { hash: string }) => called(module, method, [info], info.hash),
     switchNow: promised(),
     switchLater: promised(),
     addListener: () => () => {},
@@ -98,6 +105,8 @@ const MODULES: Record<string, Record<string, Method>> = {
   CameraAllow: { AuthorizationStatus: promised('authorized') },
   jShare: { shareTo: calledBack({ state: 'success' }) },
 };
+
+export const standInNames = Object.keys(MODULES);
 
 /** The stand-in of a native module, less what `nativeAnswers` takes away; nothing for an unknown name. */
 export function standIn(module: string): Record<string, (...args: any[]) => unknown> | undefined {

@@ -27,8 +27,6 @@ export async function setItem(key: string, value: string): Promise<void> {
   else await AsyncStorage.setItem(key, value);
 }
 
-export const removeItem = (key: string): Promise<void> => removeItems([key]);
-
 export async function getAllKeys(): Promise<string[]> {
   await ready();
   const keys = [...(await AsyncStorage.getAllKeys())];

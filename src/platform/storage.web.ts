@@ -6,8 +6,6 @@ export async function setItem(key: string, value: string): Promise<void> {
   localStorage.setItem(key, value);
 }
 
-export const removeItem = (key: string): Promise<void> => removeItems([key]);
-
 export async function getAllKeys(): Promise<string[]> {
   return Object.keys(localStorage);
 }

@@ -49,7 +49,9 @@ export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHist
     <View style={options.style}>
       <WebView
         ref={view}
-        source={address ? { uri: address, method: 'GET', headers: { 'Cache-Control': 'no-cache' } } : { html: html ?? '' }}
+        source={
+          address ? { uri: address, method: 'GET', headers: { 'Cache-Control': 'no-cache' } } : { html: html ?? '' }
+        }
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={mayOpen}
         setSupportMultipleWindows={false}

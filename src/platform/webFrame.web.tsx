@@ -19,7 +19,9 @@ function withScript(html: string, script = ''): string {
 /** Pages of the app's own origin stay strangers to it: with an origin they could reach the app. */
 const sandboxOf = (address: string | undefined): string => {
   if (!address) return 'allow-scripts';
-  return originOf(address) === location.origin ? 'allow-scripts allow-forms' : 'allow-scripts allow-forms allow-same-origin';
+  return originOf(address) === location.origin
+    ? 'allow-scripts allow-forms'
+    : 'allow-scripts allow-forms allow-same-origin';
 };
 
 export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHistory, scrolls, style }: WebFrameProps) {
@@ -42,12 +44,16 @@ export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHist
   // The browser tells nothing of a frame's history but that it has loaded another page.
   const depth = useRef(-1);
   const returning = useRef(false);
-  useImperativeHandle(ref, () => ({
-    goBack() {
-      returning.current = true;
-      window.history.back();
-    },
-  }), []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      goBack() {
+        returning.current = true;
+        window.history.back();
+      },
+    }),
+    [],
+  );
   const loaded = () => {
     depth.current += returning.current ? -1 : 1;
     returning.current = false;

@@ -1,16 +1,16 @@
 import { Alert, ToastAndroid } from 'react-native';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 
 import { createAcademy } from '../../academy/app';
 import { AppRoot } from '@/app/AppRoot';
-import { navigationRef, openRoute } from '@/app/navigation';
-import { disposeUmeng } from '@/app/push';
+import { navigationRef, openRoute } from '@/services/navigation';
+import { disposeUmeng } from '@/services/push';
 import { phone } from '@/platform/os';
 import { getAllKeys, removeItems, setItem } from '@/platform/storage';
-import { CONST } from '@/ui/CONST';
-import { overlays } from '@/ui/overlayState';
+import { CONST } from '@/base/CONST';
+import { overlays } from '@/base/overlayState';
 
-import type { RouteName, RouteParams } from '@/app/routes';
+import type { RouteName, RouteParams } from '@/services/routeTypes';
 
 // What the last test started must not reach into the next.
 afterEach(() => disposeUmeng());
@@ -48,7 +48,10 @@ export function answerRequests(answers: Record<string, Answer> = {}) {
   globalThis.fetch = (async (input: string, init: RequestInit = {}) => {
     const url = String(input);
     const method = init.method ?? 'GET';
-    const path = url.replace(/^https?:\/\/[^/]+\//, '').replace(/^(app|web)\//, '').split('?')[0];
+    const path = url
+      .replace(/^https?:\/\/[^/]+\//, '')
+      .replace(/^(app|web)\//, '')
+      .split('?')[0];
     const given = init.body instanceof FormData ? [...init.body.entries()] : [...new URL(url).searchParams];
     const fields = given.map(([key, value]) => [key, value instanceof Blob ? '(file)' : String(value)]);
     requests.push({ method, path, url, fields: fields.filter(([key]) => !COMMON.includes(key)) as Sent['fields'] });
@@ -78,8 +81,14 @@ export async function openApp<N extends RouteName>(route?: N, params?: RoutePara
   for (const [key, value] of Object.entries({ isFirst: 'false', ...keys })) await setItem(key, value);
 
   const requests = answerRequests(answers);
-  const alerts = jest.spyOn(Alert, 'alert').mockClear().mockImplementation(() => {});
-  const toasts = jest.spyOn(ToastAndroid, 'show').mockClear().mockImplementation(() => {});
+  const alerts = jest
+    .spyOn(Alert, 'alert')
+    .mockClear()
+    .mockImplementation(() => {});
+  const toasts = jest
+    .spyOn(ToastAndroid, 'show')
+    .mockClear()
+    .mockImplementation(() => {});
 
   const view = render(<AppRoot />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
@@ -104,6 +113,5 @@ export async function openApp<N extends RouteName>(route?: N, params?: RoutePara
       if (!button) throw new Error(`No dialog with "${text}"`);
       await act(async () => button.onPress?.());
     },
-    screen,
   };
 }

@@ -22,7 +22,16 @@ export function PlayerView(props: Given) {
   player.view = props;
   useImperativeHandle(
     props.ref,
-    () => new Proxy({}, { get: (_, name) => (...args: unknown[]) => void player.sent.push([String(name), ...args]) }),
+    () =>
+      new Proxy(
+        {},
+        {
+          get:
+            (_, name) =>
+            (...args: unknown[]) =>
+              void player.sent.push([String(name), ...args]),
+        },
+      ),
     [],
   );
   return <View testID="video" />;

@@ -1,7 +1,7 @@
 import { configure } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
 
-import { standIn } from '@/platform/standIns';
+import { standIn, standInNames } from '@/platform/standIns';
 
 // The first test of a file also waits for the screens to be read in, which takes a busy machine a while.
 configure({ asyncUtilTimeout: 10000 });
@@ -42,22 +42,10 @@ jest.mock('react-native/Libraries/Components/ToastAndroid/ToastAndroid', () => (
   default: { show: jest.fn(), SHORT: 0, LONG: 1 },
 }));
 
-// `nativeAnswers['Device.info']` changes what the phone says of itself.
 jest.mock('@/platform/device', () => ({
   deviceInfo: async () => {
-    const { answerOf } = jest.requireActual('@/platform/standIns');
-    const ios = jest.requireActual('@/platform/os').phone.os === 'ios';
-    return {
-      deviceId: 'device-1',
-      version: '1.0.0',
-      systemName: ios ? 'iOS' : 'Android',
-      systemVersion: ios ? '17.5' : '14',
-      model: ios ? 'iPhone 15' : 'Pixel 8',
-      deviceType: 'phone',
-      brand: ios ? 'Apple' : 'google',
-      apiLevel: ios ? 0 : 34,
-      ...answerOf('Device.info'),
-    };
+    const { playedDevice } = jest.requireActual('@/platform/standIns');
+    return { deviceId: 'device-1', ...playedDevice(jest.requireActual('@/platform/os').phone.os) };
   },
 }));
 
@@ -94,17 +82,7 @@ jest.mock('@/platform/documents', () => {
   };
 });
 
-const names = [
-  'PrivacyConsentModule',
-  'UmengModule',
-  'ScriptUpdate',
-  'WxModule',
-  'Wxpay',
-  'LaunchWxMiniProgramModule',
-  'CustomAutoInstallModule',
-  'CameraAllow',
-  'jShare',
-];
-
 // Looked up anew at each call, because `nativeAnswers` may take a module away.
-for (const name of names) Object.defineProperty(NativeModules, name, { configurable: true, get: () => standIn(name) });
+for (const name of standInNames) {
+  Object.defineProperty(NativeModules, name, { configurable: true, get: () => standIn(name) });
+}

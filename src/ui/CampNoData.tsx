@@ -10,16 +10,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { CONST } from './CONST';
-import { pictureUrl } from './mediaUrl';
-import { scaleSize } from './scale';
+import { CONST } from '@/base/CONST';
+import { pictureUrl } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
 
 type Props = {
   emptymsg?: string;
-  /** An address, or a path on the image host. */
-  emptyimg?: string;
-  /** A picture that ships with the app, in place of one from the host. */
-  ownPicture?: ImageSourcePropType;
+  /** An address, a path on the image host, or a picture that ships with the app. */
+  emptyimg?: ImageSourcePropType | string;
   nodatastyle?: StyleProp<ViewStyle>;
   emptymsgstyle?: StyleProp<TextStyle>;
   subtitle?: string;
@@ -28,8 +26,14 @@ type Props = {
 };
 
 /** A picture and a sentence where there is nothing to list. */
-export function CampNoData({ emptyimg = 'app/nolist.png', emptymsg = '暂无信息', subtitle, btnView, ...styling }: Props) {
-  const source = styling.ownPicture ?? { uri: pictureUrl(emptyimg) };
+export function CampNoData({
+  emptyimg = 'app/nolist.png',
+  emptymsg = '暂无信息',
+  subtitle,
+  btnView,
+  ...styling
+}: Props) {
+  const source = typeof emptyimg === 'string' ? { uri: pictureUrl(emptyimg) } : emptyimg;
   return (
     <View style={[styles.column, styling.nodatastyle]}>
       <Image source={source} style={styles.picture} />

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { CONST } from './CONST';
-import { scaleSize } from './scale';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
 
 type Props<Page> = { pages: Page[]; height: number; children: (page: Page, index: number) => ReactNode };
 

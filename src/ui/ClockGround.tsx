@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CONST } from './CONST';
+import { CONST } from '@/base/CONST';
 
 /** Keeps the clock readable while a page without a title bar scrolls below it. */
 export const ClockGround = () => <View style={[styles.ground, { height: CONST.statusheight }]} />;

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { CONST } from './CONST';
+import { CONST } from '@/base/CONST';
 import { Icon } from './Icon';
-import { scaleSize } from './scale';
+import { scaleSize } from '@/base/scale';
 
 /** The cross in the corner of a dialog. */
 export const CloseButton = ({ onPress, left = false }: { onPress: () => void; left?: boolean }) => (

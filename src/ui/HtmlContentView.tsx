@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { settings } from '@/net/settings';
+import { settings } from '@/base/settings';
 import { WebFrame } from '@/platform/webFrame';
-import { CONST } from './CONST';
+import { CONST } from '@/base/CONST';
 import { REPORT_HEIGHT, reportedHeight } from './pageHeight';
-import { scaleSize } from './scale';
+import { scaleSize } from '@/base/scale';
 
 type Mode = 'live' | 'once';
 

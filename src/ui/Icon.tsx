@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import Feather from '@expo/vector-icons/Feather';
 
-import { CONST } from './CONST';
-import { scaleSize } from './scale';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
 
 export type IconName = ComponentProps<typeof Feather>['name'];
 

@@ -4,7 +4,9 @@ import { ImageZoomModal } from './ImageZoomModal';
 
 const pictures = [1, 2, 3].map(n => ({ url: `https://a.cn/${n}.jpg` }));
 
-const touch = (x: number, timestamp: number) => ({ nativeEvent: { touches: [], locationX: x, locationY: 400, timestamp } });
+const touch = (x: number, timestamp: number) => ({
+  nativeEvent: { touches: [], locationX: x, locationY: 400, timestamp },
+});
 
 function tap(at: number) {
   const picture = screen.getByLabelText(/^图片/);

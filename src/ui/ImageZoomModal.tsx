@@ -12,9 +12,9 @@ import {
 import { Image } from 'expo-image';
 
 import { screenSize } from '@/platform/screen';
-import { CONST } from './CONST';
-import { scaleSize } from './scale';
-import { isOne } from './text';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
+import { isOne } from '@/base/text';
 import { enlarge, FITTED, settle, turnedTo, type Point, type Size, type Zoom } from './zoom';
 
 type Picture = { url: string };
@@ -86,7 +86,13 @@ function Gallery({ pictures, first, onClose }: GalleryProps) {
       .map(({ locationX, locationY }) => ({ x: locationX - room.width / 2, y: locationY - room.height / 2 }));
 
   const hold = (event: GestureResponderEvent) => {
-    hand.current = { zoom: zoom.current, touches: touchesOf(event), began: event.nativeEvent.timestamp, moved: false, drag: 0 };
+    hand.current = {
+      zoom: zoom.current,
+      touches: touchesOf(event),
+      began: event.nativeEvent.timestamp,
+      moved: false,
+      drag: 0,
+    };
   };
   const move = (event: GestureResponderEvent) => {
     const held = hand.current;

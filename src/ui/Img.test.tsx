@@ -2,8 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
-import { settings } from '@/net/settings';
-import { CONST } from './CONST';
+import { settings } from '@/base/settings';
+import { CONST } from '@/base/CONST';
 import { Img } from './Img';
 
 jest.mock('@/platform/pictureSize', () => ({

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { Image } from 'expo-image';
 
-import { settings } from '@/net/settings';
+import { settings } from '@/base/settings';
 import { pictureSize } from '@/platform/pictureSize';
-import { CONST } from './CONST';
-import { pictureUrl } from './mediaUrl';
+import { CONST } from '@/base/CONST';
+import { pictureUrl } from '@/base/mediaUrl';
 
 type Props = {
   imgUrl?: string | null;

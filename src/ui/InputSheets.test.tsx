@@ -5,7 +5,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { phone } from '@/platform/os';
 import { renderOnScreen } from '@/testing/host';
 import { CommentTheBox, PullTheBox } from './InputSheets';
-import { scaleSize } from './scale';
+import { scaleSize } from '@/base/scale';
 
 const files = (count: number) => Array.from({ length: count }, (_, i) => ({ uri: `file:///${i}.png` }));
 /** Shown once its icons are there. */
@@ -26,7 +26,14 @@ test('one button or two, each with its own action', async () => {
   const told: string[] = [];
   const note = (name: string) => () => void told.push(name);
   const sheet = (props: object) => (
-    <PullTheBox isShow hide={note('hide')} submit={note('submit')} btnFun1={note('left')} btnFun2={note('right')} {...props} />
+    <PullTheBox
+      isShow
+      hide={note('hide')}
+      submit={note('submit')}
+      btnFun1={note('left')}
+      btnFun2={note('right')}
+      {...props}
+    />
   );
   await show(sheet({}));
   expect(screen.queryByText('取消')).toBeNull();
@@ -49,7 +56,9 @@ test.each([
   [9, false],
 ])('with %p pictures there is a place for more: %p', async (count, more) => {
   const fileList = count && files(count);
-  await show(<PullTheBox isShow hide={() => {}} handleSetFileList={() => {}} fileList={fileList || undefined} DataVal="笔记" />);
+  await show(
+    <PullTheBox isShow hide={() => {}} handleSetFileList={() => {}} fileList={fileList || undefined} DataVal="笔记" />,
+  );
   expect(screen.getByText('(要求最多可上传9张图片内容)')).toBeOnTheScreen();
   expect(!!screen.queryByText('添加图片')).toBe(more);
   expect(screen.getByDisplayValue('笔记').props.maxLength).toBe(1500);
@@ -85,7 +94,12 @@ test('pictures are not asked for where they may not be read', async () => {
 test('a comment has no limit, and is left by the cross', async () => {
   const told: unknown[] = [];
   await show(
-    <CommentTheBox isShow hide={() => told.push('hide')} onChange={text => told.push(text)} submit={() => told.push('submit')} />,
+    <CommentTheBox
+      isShow
+      hide={() => told.push('hide')}
+      onChange={text => told.push(text)}
+      submit={() => told.push('submit')}
+    />,
   );
   const box = screen.getByPlaceholderText('点赞是喜欢，评论是真爱');
   expect(box.props.maxLength).toBeUndefined();

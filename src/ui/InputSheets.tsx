@@ -1,23 +1,14 @@
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  TextInput,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Image } from 'expo-image';
 
 import { phone } from '@/platform/os';
 import { pickPictures, type Picked } from '@/platform/picker';
-import { CONST } from './CONST';
+import { CONST } from '@/base/CONST';
 import { Icon } from './Icon';
 import { MainButton } from './MainButton';
-import { withMediaPermission } from './MsgInfo';
-import { scaleSize } from './scale';
+import { withMediaPermission } from '@/services/MsgInfo';
+import { scaleSize } from '@/base/scale';
 import { Sheet } from './Sheet';
 
 type Common = {
@@ -114,7 +105,12 @@ export function PullTheBox(props: PullProps) {
                 onPress={props.btnFun1}
                 style={[styles.half, props.btnStyle1]}
               />
-              <MainButton title={props.btnTit2 ?? '提交'} busy={props.busy} onPress={props.btnFun2} style={styles.half} />
+              <MainButton
+                title={props.btnTit2 ?? '提交'}
+                busy={props.busy}
+                onPress={props.btnFun2}
+                style={styles.half}
+              />
             </View>
           ) : (
             <MainButton title={props.btnTit ?? '提交'} busy={props.busy} onPress={props.submit} style={styles.one} />

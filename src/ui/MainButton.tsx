@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 
-import { CONST } from './CONST';
-import { scaleSize } from './scale';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
 
 type Props = {
   title: string;
@@ -18,7 +18,13 @@ type Props = {
 /** The wide rounded button for a screen's one main action. */
 export const MainButton = ({ title, onPress, disabled = false, busy = false, look = 'main', style }: Props) => (
   <Pressable
-    style={({ pressed }) => [styles.button, styles[look], disabled && styles.disabled, pressed && styles.pressed, style]}
+    style={({ pressed }) => [
+      styles.button,
+      styles[look],
+      disabled && styles.disabled,
+      pressed && styles.pressed,
+      style,
+    ]}
     onPress={onPress}
     disabled={disabled}
     accessibilityRole="button"

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { CONST } from './CONST';
+import { CONST } from '@/base/CONST';
 import { Icon } from './Icon';
-import { scaleSize } from './scale';
+import { scaleSize } from '@/base/scale';
 
 type Props = {
   label: ReactNode;

@@ -1,9 +1,9 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { CONST } from './CONST';
-import { overlays, type Busy, type Tip } from './overlayState';
-import { scaleSize } from './scale';
+import { CONST } from '@/base/CONST';
+import { overlays, type Busy, type Tip } from '@/base/overlayState';
+import { scaleSize } from '@/base/scale';
 
 const SHORT = 2000;
 

@@ -4,7 +4,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { PagedList } from './PagedList';
 
-import type { Foot } from './paging';
+import type { Foot } from '@/services/paging';
 
 type Row = { id: number };
 
@@ -42,6 +42,11 @@ test.each<[rows: number, foot: Foot, props: object, said: string | undefined]>([
   [0, 0, { isshowempy: 1, isRefreshing: true }, undefined],
   [10, 1, { _renderFooterView: () => null }, undefined],
 ])('%i rows and foot %i with %p say %p', (rows, showFoot, props, said) => {
-  render(list(Array.from({ length: rows }, (_, i) => i), { showFoot, ...props }));
+  render(
+    list(
+      Array.from({ length: rows }, (_, i) => i),
+      { showFoot, ...props },
+    ),
+  );
   expect([DONE, MORE, EMPTY].filter(text => screen.queryByText(text))).toEqual(said ? [said] : []);
 });

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import {
   ActivityIndicator,
   FlatList,
@@ -14,11 +14,11 @@ import {
 import { phone } from '@/platform/os';
 import { RefreshControl } from '@/platform/refreshControl';
 import { CampNoData } from './CampNoData';
-import { CONST } from './CONST';
-import { MainButton } from './MainButton';
-import { scaleSize } from './scale';
+import { CONST } from '@/base/CONST';
+import { LoadFailed } from './LoadFailed';
+import { scaleSize } from '@/base/scale';
 
-import type { Foot } from './paging';
+import type { Foot } from '@/services/paging';
 
 type Props<Row> = {
   dataArray: Row[];
@@ -91,17 +91,6 @@ const Waiting = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   </View>
 );
 
-/** A whole screen for a connection that broke. */
-export const LoadFailed = ({ onRetry }: { onRetry?: () => void }) => (
-  <CampNoData
-    // The image host is as much out of reach as the list.
-    ownPicture={require('@/assets/images/no-net.png')}
-    emptymsg="哎呀，网络好像出了点问题"
-    nodatastyle={styles.failed}
-    btnView={<MainButton title="点击重试" onPress={onRetry} style={styles.retry} />}
-  />
-);
-
 function Footer<Row>(props: Props<Row>): ReactNode {
   if (props.error) return <LoadFailed onRetry={props.onRefresh} />;
   if (props.isLoading) return <Waiting style={styles.coming} />;
@@ -111,7 +100,14 @@ function Footer<Row>(props: Props<Row>): ReactNode {
 const Divider = () => <View style={styles.divider} />;
 
 /** Everything is there, more is coming, or there is nothing at all. */
-function StandardFoot<Row>({ dataArray, showFoot, isRefreshing, isshowempy, emptymsg, NoDateStyle }: Props<Row>): ReactNode {
+function StandardFoot<Row>({
+  dataArray,
+  showFoot,
+  isRefreshing,
+  isshowempy,
+  emptymsg,
+  NoDateStyle,
+}: Props<Row>): ReactNode {
   const count = dataArray?.length ?? 0;
   if (showFoot === 1 && count >= CONST.global.pagesize) return <Text style={styles.foot}>以上已加载完所有数据</Text>;
   if (showFoot === 2) {
@@ -133,8 +129,6 @@ const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   // As high as the screen, so that whoever has scrolled to the tabs stays there.
   coming: { minHeight: CONST.height, justifyContent: 'flex-start', paddingTop: scaleSize(60) },
-  failed: { flex: 1, justifyContent: 'center', paddingTop: scaleSize(60), paddingBottom: scaleSize(160) },
-  retry: { marginTop: scaleSize(40), width: scaleSize(300) },
   divider: { height: scaleSize(1), marginHorizontal: scaleSize(30), backgroundColor: CONST.global.septalLineColor },
   more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   foot: {

@@ -19,7 +19,12 @@ export function PlaceholderImage({ customPlaceholder, placeholderColor = '#e3e3e
   const [breath] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!loading) return;
-    const timing = Animated.timing(breath, { toValue: 1, duration: PULSE, easing: Easing.linear, useNativeDriver: nativeDriver });
+    const timing = Animated.timing(breath, {
+      toValue: 1,
+      duration: PULSE,
+      easing: Easing.linear,
+      useNativeDriver: nativeDriver,
+    });
     const loop = Animated.loop(timing);
     loop.start();
     return () => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { CONST } from './CONST';
+import { CONST } from '@/base/CONST';
 import { backButton, NavBar } from './NavBar';
 
 type Props = {

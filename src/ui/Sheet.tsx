@@ -13,7 +13,7 @@ import { useIsFocused } from '@react-navigation/native';
 
 import { useBottomBarHeight } from '@/platform/screen';
 import { Overlays } from './Overlays';
-import { scaleSize } from './scale';
+import { scaleSize } from '@/base/scale';
 
 type Props = {
   isShow?: boolean;
@@ -26,7 +26,6 @@ type Props = {
   veilStyle?: StyleProp<ViewStyle>;
   /** How the sheet makes room for the on-screen keyboard. */
   keyboard?: Pick<KeyboardAvoidingViewProps, 'behavior' | 'keyboardVerticalOffset'>;
-  animation?: 'slide' | 'fade' | 'none';
 };
 
 /**
@@ -34,12 +33,12 @@ type Props = {
  * It steps aside while another screen lies over its own, and draws notes above itself.
  */
 export function Sheet(props: Props) {
-  const { isShow = false, onClose, closesOutside = false, children, keyboard, animation = 'fade' } = props;
+  const { isShow = false, onClose, closesOutside = false, children, keyboard } = props;
   const focused = useIsFocused();
   const bottomBar = useBottomBarHeight();
   if (!isShow || !focused) return null;
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType={animation} onRequestClose={onClose}>
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onClose}>
       <KeyboardAvoidingView style={[styles.veil, props.veilStyle]} {...keyboard}>
         <Pressable
           style={styles.outside}

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { CONST } from './CONST';
-import { scaleSize } from './scale';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
 
 type Props = {
   /** The days of this month on which the learner studied. */

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { CONST } from './CONST';
-import { scaleSize } from './scale';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
 
 type Props<Id> = { tabs: readonly { id: Id; label: string }[]; current: Id; onChange: (id: Id) => void };
 

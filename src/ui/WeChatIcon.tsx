@@ -1,6 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
-import { scaleSize } from './scale';
+import { scaleSize } from '@/base/scale';
 
 /** Two speech bubbles in green: WeChat. `size` is a design length. */
 export const WeChatIcon = ({ size, color = '#2DC100' }: { size: number; color?: string }) => (

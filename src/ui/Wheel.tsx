@@ -1,9 +1,9 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { CONST } from './CONST';
-import { scaleSize } from './scale';
-import { same } from './text';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
+import { same } from '@/base/text';
 
 export type Option = { value: string | number; label: string };
 

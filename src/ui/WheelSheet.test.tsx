@@ -2,7 +2,7 @@ import { ScrollView } from 'react-native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderOnScreen } from '@/testing/host';
-import { scaleSize } from './scale';
+import { scaleSize } from '@/base/scale';
 import { DatePicker, RegionPicker, type Region } from './WheelSheet';
 
 const ROW = scaleSize(84);
@@ -57,7 +57,14 @@ test('two wheels that come to rest together both count', () => {
 
 test('another province starts with its first city, and a place without any is chosen alone', () => {
   const tree: Region[] = [
-    { id: 33, name: '浙江省', child: [{ id: 1, name: '杭州市' }, { id: 2, name: '宁波市', child: [{ id: 9, name: '海曙区' }] }] },
+    {
+      id: 33,
+      name: '浙江省',
+      child: [
+        { id: 1, name: '杭州市' },
+        { id: 2, name: '宁波市', child: [{ id: 9, name: '海曙区' }] },
+      ],
+    },
     { id: 34, name: '安徽省', child: [{ id: 5, name: '合肥市', child: [{ id: 6, name: '庐阳区' }] }] },
     { id: 81, name: '香港特别行政区' },
   ];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { CONST } from './CONST';
-import { scaleSize } from './scale';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
 import { Sheet } from './Sheet';
-import { same } from './text';
+import { same } from '@/base/text';
 import { Wheel, Wheels, type Option } from './Wheel';
 
 type Value = Option['value'];
@@ -35,7 +35,7 @@ function settle({ columns, numeric }: Props, wished: Props['value']) {
 }
 
 /** A bottom sheet with one wheel or several linked ones. */
-export const WheelSheet = (props: Props) => (
+const WheelSheet = (props: Props) => (
   <Sheet isShow={props.isShow} onClose={props.onClose} closesOutside>
     <Columns {...props} />
   </Sheet>

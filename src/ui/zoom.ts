@@ -12,7 +12,7 @@ const LARGEST = 4;
 const between = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 
 /** How far an enlarged picture can be moved until its edge reaches the window's. */
-export function reach(scale: number, picture: Size, window: Size): Point {
+function reach(scale: number, picture: Size, window: Size): Point {
   const fit = Math.min(window.width / picture.width, window.height / picture.height);
   const beyond = (length: number, room: number) => Math.max(0, (length * fit * scale - room) / 2);
   return { x: beyond(picture.width, window.width), y: beyond(picture.height, window.height) };

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { CONST } from '@/ui/CONST';
-import { scaleSize } from '@/ui/scale';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
-import { BoundPhone, formStyle } from './BoundPhone';
+import { BoundPhone, formStyle } from './parts/BoundPhone';
 
 /** A number of nobody's. */
 export const SAMPLE_PHONE = '138 0000 0000';

@@ -6,8 +6,12 @@ const LIST = 'api/blocked/getBlockedList';
 const OUT = 'api/blocked/outBlocked';
 
 const openList = (data: object, more: object = {}) =>
-  openApp('BlackList', undefined, { keys: signedIn, answers: { [LIST]: { code: 200, data }, [OUT]: { code: 200 }, ...more } });
-const people = (count: number) => Array.from({ length: count }, (_, i) => ({ id: i + 1, nickname: `客${i + 1}`, add_time: '昨天' }));
+  openApp('BlackList', undefined, {
+    keys: signedIn,
+    answers: { [LIST]: { code: 200, data }, [OUT]: { code: 200 }, ...more },
+  });
+const people = (count: number) =>
+  Array.from({ length: count }, (_, i) => ({ id: i + 1, nickname: `客${i + 1}`, add_time: '昨天' }));
 const pressOut = (place: number) => act(async () => void fireEvent.press(screen.getAllByText('移除黑名单')[place]));
 
 test('whoever is let out leaves the list, which then ends until it is pulled down', async () => {

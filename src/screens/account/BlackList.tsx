@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { coreApi } from '@/net/endpoints';
-import { getFetch, isOk } from '@/net/request';
+import { coreApi } from '@/services/endpoints';
+import { getFetch, isOk } from '@/services/request';
 import { confirm } from '@/ui/confirm';
-import { CONST } from '@/ui/CONST';
+import { CONST } from '@/base/CONST';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
-import { usePagedList } from '@/ui/usePagedList';
-import { PersonRow } from './PersonRow';
+import { usePagedList } from '@/services/usePagedList';
+import { PersonRow } from './parts/PersonRow';
 
-import type { Id } from '@/app/routeTypes';
+import type { Id } from '@/services/routeTypes';
 
 type Blocked = { id: Id; head?: string; nickname?: string; level_img?: string; add_time?: string };
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { push } from '@/app/navigation';
+import { push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 
 const CHANGE = 'api/Index/registerPhone';
@@ -22,7 +22,12 @@ test('a new number is bound, and the screen goes back by itself', async () => {
   press('更换手机号');
   await waitFor(() => expect(app.toasts()).toEqual(['手机号更换成功']));
   expect(app.sent(CHANGE).map(({ fields }) => fields.slice(0, 4))).toEqual([
-    [['dialling_code', '86'], ['phone', '13900139000'], ['code', '012345'], ['device_type', 'phone']],
+    [
+      ['dialling_code', '86'],
+      ['phone', '13900139000'],
+      ['code', '012345'],
+      ['device_type', 'phone'],
+    ],
   ]);
   await pass(1900);
   expect(app.currentRoute()).toBe('ChangePhone');

@@ -3,10 +3,10 @@ import { ScrollView } from 'react-native';
 
 import { MainButton } from '@/ui/MainButton';
 import { Screen } from '@/ui/Screen';
-import { BoundPhone, formStyle } from './BoundPhone';
-import { CodeField, PhoneField } from './PhoneFields';
-import { isCode, isPhone, withoutBlanks } from './smsCode';
-import { usePhoneChange } from './usePhoneChange';
+import { BoundPhone, formStyle } from './parts/BoundPhone';
+import { CodeField, PhoneField } from './parts/PhoneFields';
+import { isCode, isPhone, withoutBlanks } from './parts/smsCode';
+import { usePhoneChange } from './parts/usePhoneChange';
 
 // Replaces the phone number of the account
 export default function ChangePhone() {

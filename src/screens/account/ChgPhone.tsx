@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 
-import { CONST } from '@/ui/CONST';
+import { CONST } from '@/base/CONST';
 import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
-import { scaleSize } from '@/ui/scale';
+import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
-import { formStyle } from './BoundPhone';
-import { CodeField, PhoneField } from './PhoneFields';
-import { isPhone } from './smsCode';
-import { usePhoneChange } from './usePhoneChange';
+import { formStyle } from './parts/BoundPhone';
+import { CodeField, PhoneField } from './parts/PhoneFields';
+import { isPhone } from './parts/smsCode';
+import { usePhoneChange } from './parts/usePhoneChange';
 
 // An older look of the phone change, which only the academy opens. It takes the number as typed, blanks included.
 export default function ChgPhone() {
@@ -30,13 +30,7 @@ export default function ChgPhone() {
             </Text>
           }
         />
-        <CodeField
-          value={code}
-          onChangeText={setCode}
-          time={time}
-          ready={isPhone(phone)}
-          onAsk={() => ask(phone)}
-        />
+        <CodeField value={code} onChangeText={setCode} time={time} ready={isPhone(phone)} onAsk={() => ask(phone)} />
         <MainButton title="确认更换手机号" busy={changing} onPress={() => changePhone(phone, code)} />
       </ScrollView>
     </Screen>

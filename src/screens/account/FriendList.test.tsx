@@ -5,26 +5,39 @@ import { openApp, signedIn } from '@/testing/app';
 const LIST = 'api/User/friendList';
 const SUBSCRIBE = 'api/User/subscribe';
 
-const friend = (customerid: number, my_subscribe: unknown) => ({ customerid, nickname: `友${customerid}`, my_subscribe });
+const friend = (customerid: number, my_subscribe: unknown) => ({
+  customerid,
+  nickname: `友${customerid}`,
+  my_subscribe,
+});
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
 test('following needs no question, unfollowing does, and both read the list again', async () => {
   const followed: Record<string, string> = { 1: '0', 2: '2' };
-  const { sent, toasts, alert, pressAlert } = await openApp('FriendList', { cid: 7, type: 1 }, {
-    keys: signedIn,
-    answers: {
-      [LIST]: () => ({
-        code: 200,
-        data: { user: { title: '青黛的关注' }, list: [friend(1, followed[1]), friend(2, followed[2])] },
-      }),
-      [SUBSCRIBE]: ({ friend_id, subscribe }: Record<string, string>) => {
-        followed[friend_id] = subscribe;
-        return { code: 200, data: null };
+  const { sent, toasts, alert, pressAlert } = await openApp(
+    'FriendList',
+    { cid: 7, type: 1 },
+    {
+      keys: signedIn,
+      answers: {
+        [LIST]: () => ({
+          code: 200,
+          data: { user: { title: '青黛的关注' }, list: [friend(1, followed[1]), friend(2, followed[2])] },
+        }),
+        [SUBSCRIBE]: ({ friend_id, subscribe }: Record<string, string>) => {
+          followed[friend_id] = subscribe;
+          return { code: 200, data: null };
+        },
       },
     },
-  });
+  );
   await screen.findByText('青黛的关注');
-  expect(sent(LIST)[0].fields).toEqual([['pageNo', '1'], ['pageSize', '10'], ['cid', '7'], ['type', '1']]);
+  expect(sent(LIST)[0].fields).toEqual([
+    ['pageNo', '1'],
+    ['pageSize', '10'],
+    ['cid', '7'],
+    ['type', '1'],
+  ]);
 
   await press('已关注');
   expect(alert()).toEqual({
@@ -44,8 +57,14 @@ test('following needs no question, unfollowing does, and both read the list agai
   await screen.findByText('关注');
   expect(toasts()).toEqual(['关注成功！', '取消关注！']);
   expect(sent(SUBSCRIBE).map(({ fields }) => fields)).toEqual([
-    [['friend_id', '1'], ['subscribe', '1']],
-    [['friend_id', '2'], ['subscribe', '0']],
+    [
+      ['friend_id', '1'],
+      ['subscribe', '1'],
+    ],
+    [
+      ['friend_id', '2'],
+      ['subscribe', '0'],
+    ],
   ]);
   expect(sent(LIST)).toHaveLength(3);
 });

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 
-import { mediaApi } from '@/net/endpoints';
-import { followText, subscribe } from '@/ui/follow';
-import { CONST } from '@/ui/CONST';
-import { FollowButton } from '@/ui/FollowButton';
+import { mediaApi } from '@/services/endpoints';
+import { followText, subscribe } from '@/shared/people/follow';
+import { CONST } from '@/base/CONST';
+import { FollowButton } from '@/shared/people/FollowButton';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
-import { same } from '@/ui/text';
-import { useBusy } from '@/ui/useBusy';
-import { usePagedList } from '@/ui/usePagedList';
-import { PersonRow } from './PersonRow';
+import { same } from '@/base/text';
+import { useBusy } from '@/services/useBusy';
+import { usePagedList } from '@/services/usePagedList';
+import { PersonRow } from './parts/PersonRow';
 
-import type { Id, ScreenProps } from '@/app/routeTypes';
+import type { Id, ScreenProps } from '@/services/routeTypes';
 
 type Friend = { customerid: Id; head?: string; nickname?: string; level_img?: string; my_subscribe: Id };
 

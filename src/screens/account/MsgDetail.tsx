@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text } from 'react-native';
 
-import { coreApi } from '@/net/endpoints';
-import { getFetch, isOk } from '@/net/request';
-import { CONST } from '@/ui/CONST';
+import { coreApi } from '@/services/endpoints';
+import { getFetch, isOk } from '@/services/request';
+import { CONST } from '@/base/CONST';
 import { HtmlContentView } from '@/ui/HtmlContentView';
-import { LoadFailed } from '@/ui/PagedList';
-import { scaleSize } from '@/ui/scale';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
 
-import type { ScreenProps } from '@/app/routeTypes';
+import type { ScreenProps } from '@/services/routeTypes';
 
 type Notice = { title?: string; time?: string; content?: string };
 
@@ -35,7 +35,9 @@ export default function MsgDetail({ route }: ScreenProps<'MsgDetail'>) {
   }
   return (
     <Screen title={info.title}>
-      {state === 'loading' && <ActivityIndicator size="large" color={CONST.global.standardColor} style={styles.spinner} />}
+      {state === 'loading' && (
+        <ActivityIndicator size="large" color={CONST.global.standardColor} style={styles.spinner} />
+      )}
       <ScrollView contentContainerStyle={styles.page}>
         <Text style={styles.title}>{info.title}</Text>
         <Text style={styles.time}>{info.time}</Text>

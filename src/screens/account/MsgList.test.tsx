@@ -1,16 +1,27 @@
 import { Linking } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { goBack } from '@/app/navigation';
-import { settings } from '@/net/settings';
+import { goBack } from '@/services/navigation';
+import { settings } from '@/base/settings';
 import { openApp, signedIn } from '@/testing/app';
 
 const READ = 'api/Msg/read';
 
-const row = (id: number, more: object = {}) => ({ id, title: `消息${id}`, head_img: '', is_read: 1, url: '', notice_id: 100 + id, ...more });
+const row = (id: number, more: object = {}) => ({
+  id,
+  title: `消息${id}`,
+  head_img: '',
+  is_read: 1,
+  url: '',
+  notice_id: 100 + id,
+  ...more,
+});
 const reply = (list: object[]) => ({ code: 200, data: { list } });
 /** One page; everything after it is empty. */
-const page = (...rows: object[]) => ({ pageNo }: Record<string, string>) => reply(pageNo === '1' ? rows : []);
+const page =
+  (...rows: object[]) =>
+  ({ pageNo }: Record<string, string>) =>
+    reply(pageNo === '1' ? rows : []);
 
 async function openList(notices: object, reminders: object = page(row(51, { is_read: 0 })), more: object = {}) {
   const app = await openApp('MsgList', undefined, {
@@ -92,8 +103,14 @@ test('a short first page is not the end', async () => {
   await end();
   await end();
   expect(sent('api/Msg/notice').map(({ fields }) => fields)).toEqual([
-    [['pageNo', '1'], ['pageSize', '10']],
-    [['pageNo', '2'], ['pageSize', '10']],
+    [
+      ['pageNo', '1'],
+      ['pageSize', '10'],
+    ],
+    [
+      ['pageNo', '2'],
+      ['pageSize', '10'],
+    ],
   ]);
 });
 
@@ -109,10 +126,14 @@ test('nothing there, and a list that could not be had', async () => {
 
 test('a notice shows its title and time, and no page where it has none', async () => {
   const info = { title: '停课通知', time: '2026-05-01', content: '' };
-  const { sent } = await openApp('MsgDetail', { id: 37 }, {
-    keys: signedIn,
-    answers: { 'api/Msg/notice_info': { code: 200, data: { info } } },
-  });
+  const { sent } = await openApp(
+    'MsgDetail',
+    { id: 37 },
+    {
+      keys: signedIn,
+      answers: { 'api/Msg/notice_info': { code: 200, data: { info } } },
+    },
+  );
   expect(await screen.findAllByText('停课通知')).toHaveLength(2);
   expect(screen.getByText('2026-05-01')).toBeOnTheScreen();
   expect(sent('api/Msg/notice_info')[0].fields).toEqual([['id', '37']]);
@@ -121,10 +142,14 @@ test('a notice shows its title and time, and no page where it has none', async (
 test('a notice is asked for again after a broken connection', async () => {
   let broken = true;
   const answer = () => (broken ? Response.error() : { code: 200, data: { info: { title: '停课通知' } } });
-  const { currentRoute } = await openApp('MsgDetail', { id: 37 }, {
-    keys: signedIn,
-    answers: { 'api/Msg/notice_info': answer },
-  });
+  const { currentRoute } = await openApp(
+    'MsgDetail',
+    { id: 37 },
+    {
+      keys: signedIn,
+      answers: { 'api/Msg/notice_info': answer },
+    },
+  );
   await waitFor(() => expect(currentRoute()).toBe('NoNet'));
   broken = false;
   await act(async () => goBack());

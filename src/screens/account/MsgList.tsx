@@ -2,20 +2,20 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Image } from 'expo-image';
 
-import { push } from '@/app/navigation';
-import { openTarget } from '@/app/targets';
-import { coreApi } from '@/net/endpoints';
-import { getFetch, isOk, postFetch } from '@/net/request';
-import { CONST } from '@/ui/CONST';
+import { push } from '@/services/navigation';
+import { openTarget } from '@/services/targets';
+import { coreApi } from '@/services/endpoints';
+import { getFetch, isOk, postFetch } from '@/services/request';
+import { CONST } from '@/base/CONST';
 import { Icon, type IconName } from '@/ui/Icon';
 import { PagedList } from '@/ui/PagedList';
-import { scaleSize } from '@/ui/scale';
+import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
-import { isOne, same } from '@/ui/text';
-import { useBusy } from '@/ui/useBusy';
-import { usePagedList } from '@/ui/usePagedList';
+import { isOne, same } from '@/base/text';
+import { useBusy } from '@/services/useBusy';
+import { usePagedList } from '@/services/usePagedList';
 
-import type { Id } from '@/app/routeTypes';
+import type { Id } from '@/services/routeTypes';
 
 /** 0 notices of the academy, 1 reminders of what is on. */
 type Kind = 0 | 1;

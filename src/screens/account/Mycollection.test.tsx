@@ -5,7 +5,9 @@ import { openApp, signedIn } from '@/testing/app';
 const POSTS = 'api/Topic/collectList';
 const NEWS = 'api/News/collectList';
 
-const page = (rows: object[]) => ({ pageNo }: Record<string, string>) => ({ code: 200, data: { list: pageNo === '1' ? rows : [] } });
+const page =
+  (rows: object[]) =>
+  ({ pageNo }: Record<string, string>) => ({ code: 200, data: { list: pageNo === '1' ? rows : [] } });
 const posts = Array.from({ length: 10 }, (_, i) => ({ id: i + 1, content: `动态${i + 1}`, add_time: '昨天' }));
 
 async function openCollection(answers: object = {}) {
@@ -20,7 +22,8 @@ async function openCollection(answers: object = {}) {
     },
   });
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
-  const fields = (path: string) => app.sent(path).map(request => request.fields.map(field => field.join('=')).join('&'));
+  const fields = (path: string) =>
+    app.sent(path).map(request => request.fields.map(field => field.join('=')).join('&'));
   return { ...app, fields };
 }
 const press = (text: string, place = 0) => act(async () => void fireEvent.press(screen.getAllByText(text)[place]));
@@ -67,7 +70,12 @@ test('more is asked for two seconds after the end, unless another tab was chosen
 
 test('long texts are cut after eighty characters', async () => {
   const [whole, long] = ['整'.repeat(80), '长'.repeat(81)];
-  await openCollection({ [POSTS]: page([{ id: 1, content: whole }, { id: 2, content: long }]) });
+  await openCollection({
+    [POSTS]: page([
+      { id: 1, content: whole },
+      { id: 2, content: long },
+    ]),
+  });
   expect(await screen.findByText(whole)).toBeOnTheScreen();
   expect(screen.getByText(`${long.slice(1)}...`)).toBeOnTheScreen();
 });

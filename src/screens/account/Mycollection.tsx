@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { push } from '@/app/navigation';
-import { mallApi, mediaApi } from '@/net/endpoints';
-import { isOk, postFetch, type RequestParams } from '@/net/request';
+import { push } from '@/services/navigation';
+import { mallApi, mediaApi } from '@/services/endpoints';
+import { isOk, postFetch, type RequestParams } from '@/services/request';
 import { confirm } from '@/ui/confirm';
-import { CONST } from '@/ui/CONST';
+import { CONST } from '@/base/CONST';
 import { PagedList } from '@/ui/PagedList';
-import { scaleSize } from '@/ui/scale';
+import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
 import { TabLine } from '@/ui/TabLine';
-import { useBusy } from '@/ui/useBusy';
-import { usePagedList, type PageRequest } from '@/ui/usePagedList';
+import { useBusy } from '@/services/useBusy';
+import { usePagedList, type PageRequest } from '@/services/usePagedList';
 
-import type { Id } from '@/app/routeTypes';
+import type { Id } from '@/services/routeTypes';
 
 type Collected = {
   id?: Id;

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { emit, listen } from '@/app/events';
+import { emit, listen } from '@/services/events';
 import { openApp, signedIn } from '@/testing/app';
 
 const SAVE = 'api/User/editUserInfo';
@@ -43,7 +43,10 @@ async function openProfile(more: object = {}, native = {}) {
 }
 
 test('a profile that did not arrive is asked for again', async () => {
-  const answer = jest.fn().mockReturnValueOnce({ code: 500, message: '' }).mockReturnValue(answers['api/User/userInfo']);
+  const answer = jest
+    .fn()
+    .mockReturnValueOnce({ code: 500, message: '' })
+    .mockReturnValue(answers['api/User/userInfo']);
   await openApp('PData', undefined, { keys: signedIn, answers: { ...answers, 'api/User/userInfo': answer } });
   fireEvent.press(await screen.findByText('点击重试'));
   expect(await screen.findByText('禾苗')).toBeOnTheScreen();
@@ -152,7 +155,10 @@ test('a picture that the storage refuses changes nothing', async () => {
 
 test('a picture that arrives during a save outlives its answer, and is stored by one more save', async () => {
   let answer = (_: object) => {};
-  const { sent, saves, toasts } = await openProfile({ [SAVE]: () => new Promise(resolve => (answer = resolve)) }, native);
+  const { sent, saves, toasts } = await openProfile(
+    { [SAVE]: () => new Promise(resolve => (answer = resolve)) },
+    native,
+  );
   await press('保存');
   await press('头像');
   await waitFor(() => expect(sent('oss/')).toHaveLength(1));
@@ -166,7 +172,9 @@ test('news of others is shown, payments are not', async () => {
   await openProfile();
   await act(async () => emit('changeUserData', { user: { oper: 1 } }));
   expect(screen.getByText('禾苗')).toBeOnTheScreen();
-  await act(async () => emit('changeUserData', { user: { nickname: '青禾', name: '何青', signature: '新', head: '' } }));
+  await act(async () =>
+    emit('changeUserData', { user: { nickname: '青禾', name: '何青', signature: '新', head: '' } }),
+  );
   for (const text of ['青禾', '何青', '新']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
@@ -188,9 +196,11 @@ describe('one text of it', () => {
     await waitFor(() => expect(currentRoute()).toBe('PData'));
     expect(toasts()).toEqual(['修改成功']);
     expect(saves()).toHaveLength(1);
-    expect(saves()[0].map(([field]) => field).join()).toBe(
-      'head,nickname,name,birthday,sex,wx,province,city,area,partitionid,signature',
-    );
+    expect(
+      saves()[0]
+        .map(([field]) => field)
+        .join(),
+    ).toBe('head,nickname,name,birthday,sex,wx,province,city,area,partitionid,signature');
     expect(screen.getByText(' 青 禾')).toBeOnTheScreen();
     await press('保存');
     expect(saves()[1][1]).toEqual(['nickname', ' 青 禾']);
@@ -218,10 +228,14 @@ describe('one text of it', () => {
   });
 
   test('without the profile nothing is sent', async () => {
-    const { sent } = await openApp('PUpdate', { name: '微信' }, {
-      keys: signedIn,
-      answers: { 'api/User/userInfo': { code: 500, message: '' } },
-    });
+    const { sent } = await openApp(
+      'PUpdate',
+      { name: '微信' },
+      {
+        keys: signedIn,
+        answers: { 'api/User/userInfo': { code: 500, message: '' } },
+      },
+    );
     await act(async () => void fireEvent.changeText(await screen.findByPlaceholderText('微信'), 'he-miao'));
     await press('保存');
     expect(sent(SAVE)).toEqual([]);

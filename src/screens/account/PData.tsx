@@ -2,24 +2,24 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 
-import { useAppEvent, type UserChange } from '@/app/events';
-import { push } from '@/app/navigation';
-import { coreApi } from '@/net/endpoints';
-import { getFetch, isOk } from '@/net/request';
-import { settings } from '@/net/settings';
-import { CONST } from '@/ui/CONST';
+import { useAppEvent, type UserChange } from '@/services/events';
+import { push } from '@/services/navigation';
+import { coreApi } from '@/services/endpoints';
+import { getFetch, isOk } from '@/services/request';
+import { settings } from '@/base/settings';
+import { CONST } from '@/base/CONST';
 import { MainButton } from '@/ui/MainButton';
-import { pictureUrl } from '@/ui/mediaUrl';
+import { pictureUrl } from '@/base/mediaUrl';
 import { MenuRow } from '@/ui/MenuRow';
-import { LoadFailed } from '@/ui/PagedList';
-import { scaleSize } from '@/ui/scale';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
-import { isOne } from '@/ui/text';
-import { useNewPicture } from '@/ui/useNewPicture';
+import { isOne } from '@/base/text';
+import { useNewPicture } from '@/services/useNewPicture';
 import { DatePicker, OptionPicker, RegionPicker, type Region } from '@/ui/WheelSheet';
-import { birthDate, dateText, isStaff, SEXES, sexLabel, type Profile } from './profile';
-import { RewardDialog } from './RewardDialog';
-import { useSaveProfile } from './saveProfile';
+import { birthDate, dateText, isStaff, SEXES, sexLabel, type Profile } from './parts/profile';
+import { RewardDialog } from './parts/RewardDialog';
+import { useSaveProfile } from './parts/saveProfile';
 
 import type { Option } from '@/ui/Wheel';
 
@@ -36,7 +36,8 @@ function useChoices() {
   const [regions, setRegions] = useState<Region[]>([]);
   useEffect(() => {
     getFetch<{ list?: { id: string; sarea_name: string }[] }>(coreApi.getRequireType, {}, reply => {
-      if (isOk(reply)) setProfessions((reply.data?.list ?? []).map(each => ({ value: each.id, label: each.sarea_name })));
+      if (isOk(reply))
+        setProfessions((reply.data?.list ?? []).map(each => ({ value: each.id, label: each.sarea_name })));
     });
     getFetch<{ list?: Region[] }>(coreApi.getAreaList, {}, reply => {
       if (isOk(reply)) setRegions(reply.data?.list ?? []);

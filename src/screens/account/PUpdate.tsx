@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, TextInput, View } from 'react-native';
 
-import { goBack } from '@/app/navigation';
-import { coreApi } from '@/net/endpoints';
-import { getFetch, isOk } from '@/net/request';
-import { CONST } from '@/ui/CONST';
+import { goBack } from '@/services/navigation';
+import { coreApi } from '@/services/endpoints';
+import { getFetch, isOk } from '@/services/request';
+import { CONST } from '@/base/CONST';
 import { MainButton } from '@/ui/MainButton';
-import { scaleSize } from '@/ui/scale';
-import { RewardDialog } from './RewardDialog';
-import { useSaveProfile } from './saveProfile';
+import { scaleSize } from '@/base/scale';
+import { RewardDialog } from './parts/RewardDialog';
+import { useSaveProfile } from './parts/saveProfile';
 
-import type { ScreenProps } from '@/app/routeTypes';
-import type { Profile } from './profile';
+import type { ScreenProps } from '@/services/routeTypes';
+import type { Profile } from './parts/profile';
 
 const TITLE_BAR = CONST.statusheight + scaleSize(88);
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { CONST } from '@/ui/CONST';
-import { scaleSize } from '@/ui/scale';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
 import { SAMPLE_PHONE, StillButton } from './BindPhone';
-import { formStyle } from './BoundPhone';
-import { CodeField } from './PhoneFields';
-import { useSmsCode } from './smsCode';
+import { formStyle } from './parts/BoundPhone';
+import { CodeField } from './parts/PhoneFields';
+import { useSmsCode } from './parts/smsCode';
 
 // A page for a code, which only the academy opens. It knows no number to send one to.
 export default function VerifyCode() {

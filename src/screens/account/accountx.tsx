@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { navigate, push } from '@/app/navigation';
-import { coreApi } from '@/net/endpoints';
-import { getFetch, isOk } from '@/net/request';
-import { CONST } from '@/ui/CONST';
+import { navigate, push } from '@/services/navigation';
+import { coreApi } from '@/services/endpoints';
+import { getFetch, isOk } from '@/services/request';
+import { CONST } from '@/base/CONST';
 import { MenuRow } from '@/ui/MenuRow';
-import { scaleSize } from '@/ui/scale';
+import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
 import { WeChatIcon } from '@/ui/WeChatIcon';
-import { maskPhone } from './profile';
+import { maskPhone } from './parts/profile';
 
-import type { Id } from '@/app/routeTypes';
+import type { Id } from '@/services/routeTypes';
 
 // Account security: the bound phone, WeChat, giving up the account
 export default function Accountx() {

@@ -1,5 +1,5 @@
-import type { UserChange } from '@/app/events';
-import type { Id, LoadScreen, Routes } from '@/app/routeTypes';
+import type { UserChange } from '@/services/events';
+import type { Id, LoadScreen, Routes } from '@/services/routeTypes';
 
 export type AccountParams = {
   Login: undefined;
@@ -26,7 +26,7 @@ export type AccountParams = {
 };
 
 export const accountRoutes: Routes<AccountParams> = {
-  Login: { screen: () => import('./Login') },
+  Login: { screen: () => import('./Login/Login') },
   ChangePhone: { screen: () => import('./ChangePhone') },
   ChgPhone: { screen: () => import('./ChgPhone') },
   BindPhone: { screen: () => import('./BindPhone') },
@@ -35,7 +35,7 @@ export const accountRoutes: Routes<AccountParams> = {
   accountx: { screen: () => import('./accountx') },
   PData: { screen: () => import('./PData'), slide: true },
   PUpdate: { screen: () => import('./PUpdate'), header: 'shared', slide: true },
-  MainCenter: { screen: () => import('./MainCenter'), slide: true },
+  MainCenter: { screen: () => import('./MainCenter/MainCenter'), slide: true },
   FriendList: { screen: () => import('./FriendList'), slide: true },
   BlackList: { screen: () => import('./BlackList') },
   MsgList: { screen: () => import('./MsgList'), slide: true },
@@ -43,4 +43,4 @@ export const accountRoutes: Routes<AccountParams> = {
   Mycollection: { screen: () => import('./Mycollection') },
 };
 
-export const accountTabs: { Me?: LoadScreen } = { Me: () => import('./Me') };
+export const accountTabs: { Me?: LoadScreen } = { Me: () => import('./Me/Me') };

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { settings } from '@/net/settings';
+import { settings } from '@/base/settings';
 import { getAllKeys, getItem } from '@/platform/storage';
 import { openApp, signedIn } from '@/testing/app';
 

@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { localWipe } from '@/app/localWipe';
-import { navigate } from '@/app/navigation';
-import { usePackageUpdate } from '@/app/packageUpdate';
-import { mallApi } from '@/net/endpoints';
-import { getFetch, isOk } from '@/net/request';
+import { localWipe } from '@/services/localWipe';
+import { navigate } from '@/services/navigation';
+import { usePackageUpdate } from '@/services/packageUpdate';
+import { mallApi } from '@/services/endpoints';
+import { getFetch, isOk } from '@/services/request';
 import { alert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/device';
 import { phone } from '@/platform/os';
 import { getItem } from '@/platform/storage';
-import { CONST } from '@/ui/CONST';
+import { CONST } from '@/base/CONST';
 import { Icon } from '@/ui/Icon';
 import { MenuRow } from '@/ui/MenuRow';
-import { scaleSize } from '@/ui/scale';
+import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
-import { isNewerVersion, same } from '@/ui/text';
-import { UpdateDialog } from '@/ui/UpdateDialog';
+import { isNewerVersion, same } from '@/base/text';
+import { UpdateDialog } from '@/shared/UpdateDialog';
 
 type Version = { version?: string; url?: string; update_desc?: string; is_force_update?: number | string };
 

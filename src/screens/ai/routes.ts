@@ -1,4 +1,4 @@
-import type { Routes } from '@/app/routeTypes';
+import type { Routes } from '@/services/routeTypes';
 
 export type AiParams = {
   /** The AI assistant: earlier questions and the box for a new one. */

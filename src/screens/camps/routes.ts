@@ -1,4 +1,4 @@
-import type { Id, Routes } from '@/app/routeTypes';
+import type { Id, Routes } from '@/services/routeTypes';
 
 type Camp = { traincampid: Id; name?: string };
 

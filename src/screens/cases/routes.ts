@@ -1,4 +1,4 @@
-import type { Id, Routes } from '@/app/routeTypes';
+import type { Id, Routes } from '@/services/routeTypes';
 
 /** Cases found by a keyword (1) or carrying a label (2). */
 type Search = { content?: string; type?: 1 | 2 };

@@ -1,4 +1,4 @@
-import type { Id, Routes } from '@/app/routeTypes';
+import type { Id, Routes } from '@/services/routeTypes';
 
 /** `typeId` is the test, `answerId` one filled-in sheet of it. */
 type Sheet = { typeId: Id; answerId: Id; name?: string };

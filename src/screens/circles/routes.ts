@@ -1,4 +1,4 @@
-import type { Id, LoadScreen, Routes, TabParams } from '@/app/routeTypes';
+import type { Id, LoadScreen, Routes, TabParams } from '@/services/routeTypes';
 
 export type CirclesParams = {
   /** The posts of one circle. */

@@ -1,4 +1,4 @@
-import type { Id, Routes } from '@/app/routeTypes';
+import type { Id, Routes } from '@/services/routeTypes';
 
 /** `tabs_id` is the tab shown first: 2 chapters, 6 trial booking. `cid` is for the server; `is_buy` is not read. */
 type Course = { id: Id; cid?: Id; chapter_id?: Id; tabs_id?: Id; is_buy?: Id };
@@ -13,8 +13,8 @@ export type CourseParams = {
 };
 
 export const courseRoutes: Routes<CourseParams> = {
-  CourseDetailAli: { screen: () => import('./CourseDetailAli') },
-  CourseDetail: { screen: () => import('./CourseDetailAli') },
+  CourseDetailAli: { screen: () => import('./CourseDetailAli/CourseDetailAli') },
+  CourseDetail: { screen: () => import('./CourseDetailAli/CourseDetailAli') },
   CourseCommentAudit: {},
   AIPage: { slide: true },
 };

@@ -1,4 +1,4 @@
-import type { Id, Routes } from '@/app/routeTypes';
+import type { Id, Routes } from '@/services/routeTypes';
 
 /** Called with the address that was chosen or saved. */
 type AddressBack = (address: { addressid: Id }) => void;

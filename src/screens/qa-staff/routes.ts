@@ -1,4 +1,4 @@
-import type { Id, Label, Routes } from '@/app/routeTypes';
+import type { Id, Label, Routes } from '@/services/routeTypes';
 
 export type QaStaffParams = {
   /** Writing a question to the answerer `taid`. */

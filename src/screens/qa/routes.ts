@@ -1,4 +1,4 @@
-import type { Id, LoadScreen, Routes } from '@/app/routeTypes';
+import type { Id, LoadScreen, Routes } from '@/services/routeTypes';
 
 export type QaParams = {
   QDetail: { id: Id };

@@ -1,5 +1,5 @@
-import type { PostChange } from '@/app/events';
-import type { Id, Label, Routes } from '@/app/routeTypes';
+import type { PostChange } from '@/services/events';
+import type { Id, Label, Routes } from '@/services/routeTypes';
 
 export type TopicsParams = {
   /** A circle post. */

@@ -1,4 +1,4 @@
-import type { Id, Routes } from '@/app/routeTypes';
+import type { Id, Routes } from '@/services/routeTypes';
 
 /** The video `id`, which is on page `page` of the list; `type` is the label it was found by. */
 type Pager = { id: Id; page?: number; type?: Id };

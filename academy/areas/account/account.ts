@@ -1,0 +1,103 @@
+import { art } from '../../art';
+import { LEARNER_ID } from '../../people';
+import { type Call, fail } from '../../router';
+import { entry, target } from '../../targets';
+import type { Area } from '..';
+
+/** What signing in hands out; every other token than the guest's belongs to the learner, too. */
+const session = { token: '9b1d7c52e0a84f63b8d2f47a6c3e1050', openid: 'oSampleAcademyLearner01' };
+
+const professions = ['学生', '教师', '医护人员', '企业职员', '自由职业', '公务员', '退休', '其他'];
+
+const tools = [
+  entry('学习课程', 'course', 'MyCourseList'),
+  entry('早晚打卡', 'clock', 'Clock'),
+  entry('邀请好友', 'invite', 'InviteInfo'),
+  entry('个人信息', 'profile', 'PData'),
+  entry('我的问答', 'ask', 'wikipediamylist'),
+  entry('积分商城', 'shop', 'Iindex'),
+  entry('学习报告', 'report', 'LearningReport'),
+  entry('我的证书', 'certificate', 'CredentialDetail', { user_id: LEARNER_ID }),
+  entry('兑换记录', 'order', 'ForRecord'),
+  entry('做任务', 'gift', 'Morelist'),
+];
+
+const checkPhone = ({ fields }: Call): string => {
+  const phone = String(fields.phone ?? '');
+  return /^1[3-9]\d{9}$/.test(phone) ? phone : fail(400, '请输入正确的手机号');
+};
+
+const checkCode = ({ fields }: Call) => {
+  if (!/^\d{6}$/.test(fields.code ?? '')) fail(400, '验证码不正确，请重新输入');
+};
+
+/** Signing in, the "me" page and the learner's own data. */
+export const account: Area = (router, { learner }) => {
+  router.post('api/Sms/getValidCode', call => {
+    const code = String(Math.floor(100000 + Math.random() * 900000));
+    console.log(`短信验证码 ${code}（${checkPhone(call)}），任意六位数字都可以登录`);
+    return null;
+  });
+
+  router.post('api/Login/mobile_login', call => {
+    learner.profile.phone = checkPhone(call);
+    checkCode(call);
+    return { ...session, wx_bind: 1 };
+  });
+
+  router.post('api/Wechat/wxCallBack', () => ({ ...session, phone_bind: 1 }));
+
+  router.post('api/Index/registerPhone', call => {
+    const phone = checkPhone(call);
+    checkCode(call);
+    learner.profile.phone = phone;
+    return null;
+  });
+
+  router.get('api/User/userCenter', ({ signedIn }) => ({
+    user: signedIn
+      ? { ...learner.author(), id: learner.id, my_medal_count: 6, is_admin: 1 }
+      : { id: 0, head: '', nickname: '登录后开始学习', level_img: '', my_medal_count: 0, is_admin: 0 },
+    column: signedIn
+      ? { coin: learner.coin.toFixed(2), integral: learner.points, card_num: 3, coupon_num: 5 }
+      : { coin: '', integral: 0, card_num: 0, coupon_num: 0 },
+    my_banner: {
+      app_my_banner: tools,
+      app_my_ad: {
+        ad_title: '春季研习营',
+        img_path: art('bowl-camp', {
+          width: 702,
+          height: 200,
+          title: '春季研习营',
+          subtitle: '二十四节气养生，名师带练',
+        }),
+        ad_target: target('CList'),
+      },
+    },
+    banner: { img_path: art('bamboo-me', { width: 750, height: 460 }) },
+  }));
+
+  router.get('api/User/userInfo', ({ signedIn }) => {
+    if (!signedIn) return { user: {} };
+    const requireType = professions[Number(learner.profile.partitionid) - 1] ?? '';
+    return { user: { ...learner.author(), ...learner.profile, id: learner.id, requireType, is_zj: 0 } };
+  });
+
+  router.get('api/User/getRequireType', () => ({
+    list: professions.map((sarea_name, index) => ({ id: String(index + 1), sarea_name })),
+  }));
+
+  router.post('api/User/editUserInfo', ({ fields }) => {
+    const { head, nickname, introduction, background, birthday, ...rest } = fields;
+    if (nickname === '') fail(400, '昵称不能为空');
+    learner.head = head ?? learner.head;
+    learner.nickname = nickname ?? learner.nickname;
+    learner.introduction = introduction ?? learner.introduction;
+    if (background) learner.background = `oss://${background}`;
+    if (birthday !== undefined) learner.profile.birth = birthday;
+    for (const field of Object.keys(learner.profile)) {
+      if (rest[field] !== undefined && field !== 'phone') learner.profile[field] = rest[field];
+    }
+    return learner.rewardProfile();
+  });
+};

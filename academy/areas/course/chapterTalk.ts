@@ -1,0 +1,139 @@
+import { findChapter } from '../../courses';
+import { rowTime, time } from '../../dates';
+import { author, someone } from '../../people';
+import { fail } from '../../router';
+import type { Area } from '..';
+
+const PENDING = 10;
+const PASSED = 20;
+
+const words = [
+  '听完这一讲，终于明白为什么要顺着季节作息了。',
+  '把板书抄了一遍，比只听记得牢。',
+  '请问这里说的“寒热错杂”，在舌象上怎么看？',
+  '学了三遍，每一遍都有新的体会。',
+  '和妈妈一起听的，她说小时候外婆就是这么教的。',
+  '老师举的那个例子特别形象，一下子就懂了。',
+  '希望多来几个病例，边学边练。',
+];
+const answers = ['我也有同感！', '谢谢提醒，我也去抄一遍。', '下一讲老师会细讲，别着急。'];
+
+type Row = {
+  id: number;
+  chapter: number;
+  content: string;
+  add_time: string;
+  is_audit: number;
+  person: { nickname: string; head: string; isflower: number };
+};
+
+/** What learners say to each other below a chapter, and its audit. */
+export const chapterTalk: Area = (router, { learner }) => {
+  let lastId = 30000;
+  const comments: Row[] = [];
+  const replies: (Row & { comment: number })[] = [];
+  const opened = new Set<number>();
+
+  const look = (person = learner.author()) => ({
+    nickname: person.nickname,
+    head: `oss://${person.head}`,
+    isflower: person.isflower,
+  });
+  const row = (chapter: number, content: string, person: Row['person'], add_time: string, is_audit: number): Row => ({
+    id: ++lastId,
+    chapter,
+    content,
+    person,
+    add_time,
+    is_audit,
+  });
+
+  /** Gives a chapter its first comments when somebody looks at them. */
+  const open = (chapter: number) => {
+    if (opened.has(chapter)) return;
+    opened.add(chapter);
+    for (let index = 0; index < 9; index++) {
+      const state = index < 2 ? PENDING : PASSED;
+      const comment = row(
+        chapter,
+        words[(index + chapter) % words.length],
+        look(author(someone(index + chapter))),
+        rowTime(index),
+        state,
+      );
+      comments.push(comment);
+      for (let place = 0; place < index % 3; place++) {
+        const person = look(author(someone(index + chapter + place + 4)));
+        const reply = row(chapter, answers[place], person, rowTime(index), place ? PENDING : PASSED);
+        replies.push({ ...reply, comment: comment.id });
+      }
+    }
+  };
+  for (const chapter of [101, 108, 305, 903]) open(chapter);
+
+  const names = (chapter: number) => {
+    const found = findChapter(chapter);
+    return { course_name: found?.course.name ?? '', chapter_name: found?.name ?? '' };
+  };
+  const showReply = ({ person, comment, ...reply }: (typeof replies)[number]) => ({
+    ...reply,
+    ...names(reply.chapter),
+    reply_name: person.nickname,
+    reply_head: person.head,
+    isflower: person.isflower,
+    comment_content: comments.find(({ id }) => id === comment)?.content ?? '',
+  });
+  const showComment = ({ person, ...comment }: Row, all: boolean) => ({
+    ...comment,
+    ...person,
+    ...names(comment.chapter),
+    replies: replies.filter(reply => reply.comment === comment.id && (all || isShown(reply))).map(showReply),
+  });
+  /** What waits for its audit is shown to its author only. */
+  const isShown = (entry: Row) => entry.is_audit === PASSED || entry.person.nickname === learner.nickname;
+
+  router.get('api/Coursecomment/list', ({ number, page }) => {
+    open(number('chapter_id'));
+    const rows = comments.filter(entry => entry.chapter === number('chapter_id') && isShown(entry));
+    return {
+      list: page(rows).map(entry => showComment(entry, false)),
+      count: rows.length,
+      public_count: rows.filter(entry => entry.is_audit === PASSED).length,
+    };
+  });
+
+  router.get('api/Coursecomment/adminList', ({ fields, number, page }) => {
+    const rows = comments.filter(
+      entry =>
+        (!fields.chapter_id || entry.chapter === number('chapter_id')) &&
+        (!fields.is_audit || entry.is_audit === number('is_audit')),
+    );
+    return { list: page(rows).map(entry => showComment(entry, true)), count: rows.length, public_count: rows.length };
+  });
+
+  router.get('api/Coursecomment/adminReplyList', ({ fields, number, page }) => {
+    const rows = replies.filter(entry => !fields.is_audit || entry.is_audit === number('is_audit'));
+    return { list: page(rows).map(showReply), count: rows.length };
+  });
+
+  router.post('api/Coursecomment/add', ({ fields, number }) => {
+    if (!fields.content?.trim()) fail(400, '请输入交流内容');
+    comments.unshift(row(number('chapter_id'), fields.content, look(), time(), PENDING));
+    return null;
+  });
+
+  router.post('api/Coursecomment/reply', ({ fields }) => {
+    const comment =
+      comments.find(({ id }) => id === Number(fields.comment_id ?? fields.id)) ?? fail(404, '这条交流已被删除');
+    replies.push({ ...row(comment.chapter, fields.content, look(), time(), PENDING), comment: comment.id });
+    return null;
+  });
+
+  const audit = (rows: Row[]) => (id: number, state: number) => {
+    const entry = rows.find(candidate => candidate.id === id) ?? fail(404, '这条内容已被删除');
+    entry.is_audit = state;
+    return null;
+  };
+  router.post('api/Coursecomment/audit', ({ number }) => audit(comments)(number('id'), number('is_audit')));
+  router.post('api/Coursecomment/auditReply', ({ number }) => audit(replies)(number('id'), number('is_audit')));
+};

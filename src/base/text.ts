@@ -1,0 +1,80 @@
+/** Whether a server value says nothing: absent, "", "null", "undefined", false, [] or not a finite number. */
+export function isNull(value: unknown): boolean {
+  const tested = typeof value === 'number' ? JSON.stringify(value) : value;
+  // eslint-disable-next-line eqeqeq -- servers send emptiness in many shapes
+  return tested === 'null' || tested === 'undefined' || tested == null || (tested as any) == '';
+}
+
+/** A version text as older servers compare it: "1.0.9" is "109.". */
+export function toVersion(version: string): string {
+  const digits = version.replaceAll('.', '');
+  return `${digits.slice(0, 3)}.${digits.slice(3)}`;
+}
+
+/** Whether version `a` is newer than `b`, number by number: 1.0.10 is newer than 1.0.9. */
+export function isNewerVersion(a: string, b: string): boolean {
+  const [left, right] = [a, b].map(text => text.split('.').map(part => parseInt(part, 10) || 0));
+  for (let i = 0; i < Math.max(left.length, right.length); i++) {
+    const difference = (left[i] ?? 0) - (right[i] ?? 0);
+    if (difference !== 0) return difference > 0;
+  }
+  return false;
+}
+
+const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
+
+/** The bytes of a text, one code unit at a time: the academy decodes surrogate halves one by one. */
+function toBytes(text: string): number[] {
+  const bytes: number[] = [];
+  for (let i = 0; i < text.length; i++) {
+    const unit = text.charCodeAt(i);
+    if (unit < 0x80) bytes.push(unit);
+    else if (unit < 0x800) bytes.push(0xc0 | (unit >> 6), 0x80 | (unit & 63));
+    else bytes.push(0xe0 | (unit >> 12), 0x80 | ((unit >> 6) & 63), 0x80 | (unit & 63));
+  }
+  return bytes;
+}
+
+export class Base64 {
+  encode(text: string): string {
+    const bytes = toBytes(text.replaceAll('\r\n', '\n'));
+    let encoded = '';
+    for (let i = 0; i < bytes.length; i += 3) {
+      const [a, b = 0, c = 0] = bytes.slice(i, i + 3);
+      const group = (a << 16) | (b << 8) | c;
+      encoded += ALPHABET[group >> 18] + ALPHABET[(group >> 12) & 63];
+      encoded += i + 1 < bytes.length ? ALPHABET[(group >> 6) & 63] : '=';
+      encoded += i + 2 < bytes.length ? ALPHABET[group & 63] : '=';
+    }
+    return encoded;
+  }
+}
+
+const NUMERALS = '零一二三四五六七八九';
+const PLACES = ['', '十', '百', '千', '万', '十', '百', '千', '亿', '十', '百', '千', '万', '十', '百', '千', '亿'];
+
+/** A whole number in Chinese numerals: 110 is 一百一十. */
+export function ConvertToChinaNum(number: number | null | undefined): string {
+  if (!number || Number.isNaN(Number(number))) return '零';
+  const digits = String(number);
+  return [...digits]
+    .map((digit, i) => NUMERALS[Number(digit)] + PLACES[digits.length - 1 - i])
+    .join('')
+    .replace(/零[千百十]/g, '零')
+    .replace(/十零/g, '十')
+    .replace(/零+/g, '零')
+    .replace(/零亿/g, '亿')
+    .replace(/零万/g, '万')
+    .replace(/亿万/g, '亿')
+    .replace(/零+$/, '')
+    .replace(/^一十/, '十');
+}
+
+/** Whether two server values mean the same: ids, flags and counts arrive as number or text. */
+export const same = (a: unknown, b: unknown): boolean => a != null && b != null && String(a) === String(b);
+
+/** A server's "yes": 1 or "1". */
+export const isOne = (value: unknown): boolean => same(value, 1);
+
+/** What an error says. Native modules also fail with bare texts. */
+export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

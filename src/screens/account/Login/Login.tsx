@@ -1,0 +1,288 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import {
+  Image,
+  ImageBackground,
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+
+import { goBack, navigationRef, push, replaceScreen } from '@/services/navigation';
+import { getWxInfo } from '@/services/reviewFlag';
+import { phone as system } from '@/platform/os';
+import { StatusBar } from '@/platform/statusBar';
+import { CONST, wxAllowed } from '@/base/CONST';
+import { Icon } from '@/ui/Icon';
+import { MainButton } from '@/ui/MainButton';
+import { scaleSize } from '@/base/scale';
+import { isOne } from '@/base/text';
+import { WeChatIcon } from '@/ui/WeChatIcon';
+import { CodeField, PhoneField } from '../parts/PhoneFields';
+import { allRight, codeCheck, isCode, isPhone, phoneCheck, withoutBlanks } from '../parts/smsCode';
+import { useLogin } from './useLogin';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+const openPage = (page: string, name: string) =>
+  push('ws', { url: `${CONST.global.wapurl}/static/${page}.html`, name });
+
+export default function Login({ route }: ScreenProps<'Login'>) {
+  const [way, setWay] = useState<'wx' | 'phone'>('wx');
+  const [binding, setBinding] = useState(false);
+  const [agreed, setAgreed] = useState(false);
+  const goHome = () => replaceScreen(route.key, 'Home');
+  const { time, askForCode, login, handleWx } = useLogin({
+    onSuccess: goHome,
+    onBind: () => {
+      setBinding(true);
+      setWay('phone');
+    },
+  });
+
+  useEffect(() => {
+    getWxInfo().then(reply => {
+      if (reply?.code !== 200) return;
+      if (!wxAllowed()) {
+        setBinding(false);
+        setWay('phone');
+      } else if (isOne(reply.data?.is_examine) && system.os === 'ios') {
+        setBinding(true);
+        setWay('phone');
+      }
+    });
+  }, []);
+
+  const byWeChat = () => (agreed ? handleWx() : CONST.WToast('请阅读并同意用户协议和隐私协议'));
+  const agreement = (light: boolean) => <Agreement light={light} agreed={agreed} onChange={() => setAgreed(!agreed)} />;
+
+  return (
+    <View style={styles.screen}>
+      {way === 'wx' ? (
+        <WeChatPage
+          onWeChat={byWeChat}
+          onPhone={() => {
+            setBinding(false);
+            setAgreed(false);
+            setWay('phone');
+          }}
+        >
+          {agreement(true)}
+        </WeChatPage>
+      ) : (
+        <PhonePage
+          binding={binding}
+          agreed={agreed}
+          time={time}
+          onAsk={askForCode}
+          onSubmit={login}
+          onWeChat={byWeChat}
+        >
+          {agreement(false)}
+        </PhonePage>
+      )}
+      <Pressable
+        style={[styles.back, { top: CONST.statusheight + scaleSize(16) }]}
+        onPress={() => (navigationRef.canGoBack() ? goBack() : goHome())}
+        hitSlop={16}
+        accessibilityRole="button"
+        accessibilityLabel="返回"
+      >
+        <Icon name="chevron-left" size={56} color={way === 'wx' ? '#fff' : CONST.global.basicDarkColor} />
+      </Pressable>
+    </View>
+  );
+}
+
+type WeChatPageProps = { onWeChat: () => void; onPhone: () => void; children: ReactNode };
+
+const WeChatPage = ({ onWeChat, onPhone, children }: WeChatPageProps) => (
+  <ImageBackground source={require('@/assets/images/login-back.jpg')} style={styles.picture} imageStyle={styles.whole}>
+    <StatusBar light />
+    <View style={styles.veil}>
+      <View style={styles.brand}>
+        <Image source={require('@/assets/images/logo.png')} style={styles.logo} />
+        <Text style={styles.name}>青禾岚舟</Text>
+      </View>
+      <Pressable style={styles.wechat} onPress={onWeChat} accessibilityRole="button">
+        <WeChatIcon size={52} color="#1A1A1A" />
+        <Text style={styles.wechatText}>微信登录</Text>
+      </Pressable>
+      <Pressable style={styles.byPhone} onPress={onPhone} hitSlop={12} accessibilityRole="button">
+        <Icon name="smartphone" size={34} color="#fff" />
+        <Text style={styles.byPhoneText}>手机号登录</Text>
+      </Pressable>
+      {children}
+    </View>
+  </ImageBackground>
+);
+
+type PhonePageProps = {
+  /** A number for a WeChat account: nothing to agree to, and no way round. */
+  binding: boolean;
+  agreed: boolean;
+  time: number;
+  onAsk: (phone: string) => void;
+  onSubmit: (phone: string, code: string) => void;
+  onWeChat: () => void;
+  children: ReactNode;
+};
+
+function PhonePage({ binding, agreed, time, onAsk, onSubmit, onWeChat, children }: PhonePageProps) {
+  const [typed, setTyped] = useState('');
+  const [code, setCode] = useState('');
+  const phone = withoutBlanks(typed);
+  const complete = isPhone(phone) && isCode(code) && agreed;
+  const submit = () => {
+    const agreement: [boolean, string] = [binding || agreed, '查看并同意相关协议'];
+    if (allRight([phoneCheck(phone), codeCheck(code), agreement])) onSubmit(phone, code);
+  };
+  return (
+    <KeyboardAvoidingView behavior={system.os === 'ios' ? 'padding' : undefined} style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <Image source={require('@/assets/images/login-top.png')} style={styles.top} />
+        <View style={styles.fields}>
+          <PhoneField label="手机号" placeholder="请输入手机号码" value={typed} onChangeText={setTyped} />
+          <CodeField
+            label="验证码"
+            maxLength={6}
+            value={code}
+            onChangeText={setCode}
+            time={time}
+            ready={isPhone(phone)}
+            onAsk={() => onAsk(phone)}
+          />
+          <MainButton title={binding ? ' 提交' : '登录注册'} disabled={!binding && !complete} onPress={submit} />
+        </View>
+        {!binding && children}
+        {!binding && wxAllowed() && (
+          <View style={styles.other}>
+            <View style={styles.divider}>
+              <View style={styles.line} />
+              <Text style={styles.otherText}>微信登录</Text>
+              <View style={styles.line} />
+            </View>
+            <Pressable
+              style={styles.round}
+              onPress={onWeChat}
+              accessibilityRole="button"
+              accessibilityLabel="用微信登录"
+            >
+              <WeChatIcon size={56} />
+            </Pressable>
+          </View>
+        )}
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const Agreement = ({ light, agreed, onChange }: { light: boolean; agreed: boolean; onChange: () => void }) => {
+  const colour = { color: light ? '#fff' : '#6B675F' };
+  const link = { color: light ? '#FFE08A' : CONST.global.warnColor2 };
+  return (
+    <View style={styles.agreement}>
+      <Pressable
+        style={styles.tick}
+        onPress={onChange}
+        hitSlop={12}
+        accessibilityRole="checkbox"
+        aria-checked={agreed}
+        accessibilityLabel="同意协议"
+      >
+        <View style={[styles.box, light && styles.lightBox, agreed && styles.ticked]}>
+          {agreed && <Icon name="check" size={24} />}
+        </View>
+        <Text style={[styles.agreeText, colour]}>我已阅读并同意</Text>
+      </Pressable>
+      <Text style={[styles.agreeText, link]} onPress={() => openPage('user', '用户协议')} accessibilityRole="link">
+        《用户协议》
+      </Text>
+      <Text style={[styles.agreeText, colour]}>和</Text>
+      <Text style={[styles.agreeText, link]} onPress={() => openPage('privacy', '隐私协议')} accessibilityRole="link">
+        《隐私协议》
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#fff' },
+  back: { position: 'absolute', left: scaleSize(24) },
+  picture: { flex: 1 },
+  whole: { width: '100%', height: '100%' },
+  veil: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    paddingHorizontal: scaleSize(64),
+    paddingBottom: scaleSize(72),
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  brand: { flex: 1, alignItems: 'center', paddingTop: scaleSize(300) },
+  logo: { width: scaleSize(180), height: scaleSize(180) },
+  name: {
+    marginTop: scaleSize(28),
+    fontSize: scaleSize(48),
+    fontWeight: 'bold',
+    letterSpacing: scaleSize(8),
+    color: '#fff',
+  },
+  wechat: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleSize(16),
+    height: scaleSize(100),
+    borderRadius: scaleSize(50),
+    backgroundColor: CONST.global.standardColor,
+  },
+  wechatText: { fontSize: CONST.global.twoSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
+  byPhone: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleSize(10),
+    marginTop: scaleSize(44),
+    marginBottom: scaleSize(72),
+  },
+  byPhoneText: { fontSize: CONST.global.fourSize, color: '#fff' },
+  form: { flexGrow: 1, paddingBottom: scaleSize(60) },
+  top: { width: CONST.width, height: Math.trunc((CONST.width * 220) / 375) },
+  fields: { paddingHorizontal: scaleSize(56), paddingTop: scaleSize(24) },
+  agreement: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: scaleSize(32),
+  },
+  tick: { flexDirection: 'row', alignItems: 'center' },
+  box: {
+    width: scaleSize(32),
+    height: scaleSize(32),
+    marginRight: scaleSize(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: '#B5B0A6',
+    borderRadius: scaleSize(16),
+  },
+  lightBox: { borderColor: '#fff' },
+  ticked: { borderColor: CONST.global.standardColor, backgroundColor: CONST.global.standardColor },
+  agreeText: { fontSize: CONST.global.sixSize, lineHeight: scaleSize(44) },
+  other: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', marginTop: scaleSize(60) },
+  divider: { flexDirection: 'row', alignItems: 'center', width: '70%' },
+  line: { flex: 1, height: scaleSize(1), backgroundColor: '#E6E2D9' },
+  otherText: { marginHorizontal: scaleSize(20), fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
+  round: {
+    width: scaleSize(96),
+    height: scaleSize(96),
+    marginTop: scaleSize(28),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(48),
+    backgroundColor: '#F1F8EE',
+  },
+});

@@ -1,0 +1,212 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+
+import { useAppEvent } from '@/services/events';
+import { useMiniProgram } from '@/services/miniProgram';
+import { navigate, push } from '@/services/navigation';
+import { getWxInfo } from '@/services/reviewFlag';
+import { openRouteTarget } from '@/services/targets';
+import { coreApi } from '@/services/endpoints';
+import { gate, getFetch, isOk } from '@/services/request';
+import { settings } from '@/base/settings';
+import { UserOperate, UserOperateType } from '@/services/usage';
+import { pictureSize } from '@/platform/pictureSize';
+import { RefreshControl } from '@/platform/refreshControl';
+import { getItem } from '@/platform/storage';
+import { ClockGround } from '@/ui/ClockGround';
+import { Consultant } from '@/shared/consultant/Consultant';
+import { CONST, wxAllowed } from '@/base/CONST';
+import { Icon, type IconName } from '@/ui/Icon';
+import { Img } from '@/ui/Img';
+import { pictureUrl } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { isOne } from '@/base/text';
+import { useConsultant } from '@/shared/consultant/useConsultant';
+import { ComingCards, MeAssets, MeMenu, MeProfile, MeTools, type MenuRow } from './MeCards';
+
+import type { ScreenProps } from '@/services/routeTypes';
+import type { MeData, MeEntry } from '../parts/meData';
+
+const REFRESH_TIME = 2000;
+const AD_WIDTH = CONST.width - scaleSize(48);
+/** How far the band at the top reaches below the first card's place. */
+const BEHIND_CARD = scaleSize(84);
+const BAND = ['rgba(23,32,20,0.42)', 'rgba(23,32,20,0.16)', 'rgba(23,32,20,0)'] as const;
+
+/** Tools that the academy counts, by their titles. */
+const COUNTED: Partial<Record<string, (typeof UserOperateType)[keyof typeof UserOperateType]>> = {
+  学习课程: UserOperateType.meCourse,
+  早晚打卡: UserOperateType.meClock,
+  邀请好友: UserOperateType.meInvite,
+  个人信息: UserOperateType.meProfile,
+};
+
+/** A tool or the advertisement: counted, then opened. A web address opens nothing here. */
+function handleTarget({ ad_title = '', ad_target }: MeEntry) {
+  const code = COUNTED[ad_title];
+  if (code) UserOperate(code);
+  openRouteTarget(ad_target);
+}
+
+/** The academy's record of the viewer, and whether anybody is signed in. */
+function useMeData() {
+  const [data, setData] = useState<MeData>({});
+  const [signedIn, setSignedIn] = useState(false);
+  const [loading, setLoading] = useState(true);
+  const getData = async () => {
+    const token = await getItem('userToken');
+    setSignedIn(!!token && token !== settings.guestToken);
+    await getFetch<MeData>(coreApi.userCenter, {}, reply => {
+      const { app_my_banner, app_my_ad } = reply.data?.my_banner ?? {};
+      if (isOk(reply) && app_my_banner && app_my_ad) setData(reply.data);
+    });
+    setLoading(false);
+  };
+  return { data, setData, signedIn, loading, getData };
+}
+
+// The tab 我的
+export default function Me({ navigation }: ScreenProps<'Me'>) {
+  const { data, setData, signedIn, loading, getData } = useMeData();
+  const [scrolled, setScrolled] = useState(false);
+  const [inReview, setInReview] = useState(false);
+  const [refreshing, setRefreshing] = useState(false);
+  const miniProgram = useMiniProgram();
+  const consultant = useConsultant({
+    onToggle: open =>
+      navigation.setParams({ tabBarVisible: !open, handleInit: open ? () => consultant.hide() : undefined }),
+  });
+
+  const load = () => {
+    getData();
+    getWxInfo().then(reply => {
+      if (isOk(reply)) setInReview(isOne(reply?.data?.is_examine));
+    });
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => open(), []);
+
+  useAppEvent('changeUserData', ({ user }) => {
+    if (isOne(user.oper)) getData();
+    else setData(old => (old.user ? { ...old, user: { ...old.user, head: user.head, nickname: user.nickname } } : old));
+  });
+
+  const refreshTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(refreshTimer.current), []);
+  const refresh = () => {
+    setRefreshing(true);
+    refreshTimer.current = setTimeout(() => {
+      load();
+      setRefreshing(false);
+    }, REFRESH_TIME);
+  };
+
+  const askConsultant = () => {
+    if (!wxAllowed()) return consultant.show();
+    UserOperate(UserOperateType.meConsultant);
+    miniProgram.open('path3');
+  };
+
+  const { user, column, my_banner, banner } = data;
+  const rows: (MenuRow | false)[] = [
+    { icon: 'headphones', label: '联系学习顾问', onPress: askConsultant },
+    {
+      icon: 'message-square',
+      label: '消息中心',
+      onPress: () => {
+        UserOperate(UserOperateType.meMessages);
+        navigate('MsgList');
+      },
+    },
+    !inReview && { icon: 'users', label: '学习班', onPress: () => navigate('CampList', { type: 0 }) },
+    isOne(user?.is_admin) && {
+      icon: 'check-circle',
+      label: '课程评论审核',
+      onPress: () => navigate('CourseCommentAudit'),
+    },
+    { icon: 'star', label: '我的收藏', onPress: () => navigate('Mycollection') },
+    { icon: 'settings', label: '设置', onPress: () => navigate('settings') },
+  ];
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView
+        scrollEventThrottle={32}
+        onScroll={event => setScrolled(event.nativeEvent.contentOffset.y > BEHIND_CARD)}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} title="正在加载中..." />}
+        contentContainerStyle={styles.page}
+      >
+        <View style={styles.background}>
+          {banner?.img_path ? <Img key={banner.img_path} imgUrl={banner.img_path} /> : null}
+        </View>
+        <LinearGradient colors={BAND} style={[styles.band, { paddingTop: CONST.statusheight + scaleSize(26) }]}>
+          <HeaderIcon name="message-circle" label="消息" onPress={() => navigate('MsgList')} />
+          <HeaderIcon name="settings" label="设置" onPress={() => navigate('settings')} />
+        </LinearGradient>
+        {loading && <ComingCards signedIn={signedIn} />}
+        {user && <MeProfile user={user} onMedals={() => gate(() => push('MedalsDetail', { user_id: user.id! }))} />}
+        {signedIn && column && <MeAssets column={column} />}
+        <MeTools tools={my_banner?.app_my_banner ?? []} onPress={tool => gate(() => handleTarget(tool))} />
+        {my_banner?.app_my_ad?.img_path ? (
+          <Advert key={my_banner.app_my_ad.img_path} entry={my_banner.app_my_ad} />
+        ) : null}
+        <MeMenu rows={rows.filter(row => row !== false)} />
+      </ScrollView>
+      {scrolled && <ClockGround />}
+      <Consultant {...consultant} />
+    </View>
+  );
+}
+
+const HeaderIcon = ({ name, label, onPress }: { name: IconName; label: string; onPress: () => void }) => (
+  <Pressable onPress={() => gate(onPress)} hitSlop={8} accessibilityRole="button" accessibilityLabel={label}>
+    <Icon name={name} size={44} color="#fff" />
+  </Pressable>
+);
+
+/** The advertisement in its own proportions; it takes no room until these are known. */
+function Advert({ entry }: { entry: MeEntry }) {
+  const uri = pictureUrl(entry.img_path!);
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    pictureSize(uri).then(
+      size => setHeight(Math.trunc((size.height / size.width) * AD_WIDTH)),
+      () => {},
+    );
+  }, [uri]);
+  if (!height) return null;
+  return (
+    <Pressable
+      onPress={() => gate(() => handleTarget(entry))}
+      accessibilityRole="imagebutton"
+      accessibilityLabel={entry.ad_title}
+    >
+      <Image source={uri} style={[styles.advert, { height }]} transition={200} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#F8F6F1' },
+  page: { paddingBottom: scaleSize(40) },
+  // The icons are white, so there is a ground before the picture, and without one.
+  background: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    minHeight: scaleSize(440),
+    backgroundColor: '#A9BC94',
+  },
+  band: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    gap: scaleSize(36),
+    paddingRight: scaleSize(36),
+    paddingBottom: scaleSize(26) + BEHIND_CARD,
+    marginBottom: -BEHIND_CARD,
+  },
+  advert: { width: AD_WIDTH, alignSelf: 'center', marginTop: scaleSize(24), borderRadius: scaleSize(20) },
+});

@@ -1,0 +1,48 @@
+import { useRef, useState } from 'react';
+
+import { emit } from '@/services/events';
+import { coreApi } from '@/services/endpoints';
+import { isOk, postFetch } from '@/services/request';
+import { isRewarded, saveFields, type Profile, type SaveResult } from './profile';
+
+type Saved = ReturnType<typeof saveFields>;
+
+/**
+ * Saves the whole profile, one save at a time, and tells the app about it. `reward` holds what the
+ * academy says when a save completed the profile; the screen shows it until `closeReward`. `isOwn`
+ * tells this screen's news from those of others.
+ */
+export function useSaveProfile(withCodes: boolean) {
+  const isdisable = useRef(false);
+  const sent = useRef<object>(undefined);
+  const [saving, setSaving] = useState(false);
+  const [reward, setReward] = useState<SaveResult>();
+
+  /** Yields what was sent, and whether it brought a reward; nothing where it was not saved. */
+  const save = async (profile: Profile): Promise<{ user: Saved; rewarded: boolean } | undefined> => {
+    isdisable.current = true;
+    setSaving(true);
+    const user = saveFields(profile, withCodes);
+    sent.current = user;
+    let saved: { user: Saved; rewarded: boolean } | undefined;
+    // The request adds its own fields to what it is given.
+    await postFetch<SaveResult | undefined>(coreApi.editUserInfo, { ...user }, reply => {
+      if (!isOk(reply)) return;
+      saved = { user, rewarded: isRewarded(reply.data ?? {}) };
+      if (saved.rewarded) setReward(reply.data);
+      emit('changeUserData', { user });
+    });
+    isdisable.current = false;
+    setSaving(false);
+    return saved;
+  };
+
+  return {
+    save,
+    saving,
+    isBusy: () => isdisable.current,
+    isOwn: (user: object) => user === sent.current,
+    reward,
+    closeReward: () => setReward(undefined),
+  };
+}

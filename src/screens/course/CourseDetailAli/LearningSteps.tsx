@@ -1,0 +1,67 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
+import { hasChapterTest, isBought, Tab, type ChapterRecord, type CourseRecord, type TabId } from './records';
+
+export type Step = { label: string; tab: TabId };
+
+type Tabs = { id: TabId }[];
+
+/** The way through a chapter, as far as it has these parts. */
+export function learningSteps(course: CourseRecord, chapter: ChapterRecord | undefined, tabs: Tabs): Step[] {
+  const has = (tab: TabId) => tabs.some(({ id }) => id === tab);
+  const steps: [Step, boolean][] = [
+    [{ label: '看视频', tab: Tab.chapters }, true],
+    [{ label: '做测试', tab: Tab.tests }, has(Tab.tests) && hasChapterTest(course, chapter)],
+    [{ label: '场景练习', tab: Tab.practice }, has(Tab.practice)],
+  ];
+  return steps.filter(([, there]) => there).map(([step]) => step);
+}
+
+type Props = { course: CourseRecord; chapter?: ChapterRecord; tabs: Tabs; onPress: (step: Step) => void };
+
+export const LearningSteps = ({ course, chapter, tabs, onPress }: Props) =>
+  isBought(course) && (
+    <View style={styles.ground}>
+      <View style={styles.card}>
+        <Text style={styles.title}>学习步骤</Text>
+        <View style={styles.steps}>
+          {learningSteps(course, chapter, tabs).map((step, i) => (
+            <Pressable key={step.label} style={styles.step} onPress={() => onPress(step)} accessibilityRole="button">
+              <Text style={styles.number}>{i + 1}</Text>
+              <Text style={styles.label}>{step.label}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  ground: { paddingHorizontal: scaleSize(24), paddingBottom: scaleSize(20), backgroundColor: '#fff' },
+  card: {
+    padding: scaleSize(20),
+    borderRadius: scaleSize(20),
+    backgroundColor: '#FFFAEC',
+  },
+  title: { fontSize: CONST.global.fiveSize, fontWeight: '600', color: CONST.global.basicDarkColor },
+  steps: { flexDirection: 'row', marginTop: scaleSize(16) },
+  step: {
+    width: (CONST.width - scaleSize(88)) / 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  number: {
+    width: scaleSize(34),
+    marginRight: scaleSize(8),
+    borderRadius: scaleSize(17),
+    overflow: 'hidden',
+    backgroundColor: CONST.global.standardColor,
+    fontSize: CONST.global.eightSize,
+    lineHeight: scaleSize(34),
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  label: { fontSize: CONST.global.fiveSize, color: CONST.global.basicDarkColor },
+});

@@ -1,0 +1,100 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { CONST } from '@/base/CONST';
+import { Carousel } from '@/ui/Carousel';
+import { pictureUrl } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+
+import type { HomeAdItem } from './snapshot';
+
+type Press = { onPress: (item: HomeAdItem) => void };
+
+const BANNER_HEIGHT = scaleSize(680);
+const AD_WIDTH = CONST.width - scaleSize(64);
+
+export const Banners = ({ banners, onPress }: Press & { banners: HomeAdItem[] }) => (
+  <View style={styles.banners}>
+    {banners.length > 0 && (
+      <Carousel key={banners.length} pages={banners} height={BANNER_HEIGHT}>
+        {banner => (
+          <Pressable
+            style={styles.fill}
+            onPress={() => onPress(banner)}
+            accessibilityRole="imagebutton"
+            accessibilityLabel={banner.ad_title}
+          >
+            <Image source={pictureUrl(banner.img_path ?? '')} style={styles.fill} transition={200} />
+          </Pressable>
+        )}
+      </Carousel>
+    )}
+  </View>
+);
+
+export const IconTabs = ({ tabs, onPress }: Press & { tabs: HomeAdItem[] }) =>
+  tabs.length > 0 && (
+    <View style={styles.tabs}>
+      {tabs.map((tab, i) => (
+        <Pressable key={i} style={styles.tab} onPress={() => onPress(tab)} accessibilityRole="button">
+          <Image source={pictureUrl(tab.img_path ?? '')} style={styles.icon} contentFit="contain" />
+          <Text style={styles.name} numberOfLines={1}>
+            {tab.ad_title}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+
+/** The shape of two rows of icons, so that the page does not jump when they come. */
+export const ComingTabs = () => (
+  <View style={styles.tabs} aria-hidden>
+    {Array.from({ length: 10 }, (_, i) => (
+      <View key={i} style={styles.tab}>
+        <View style={[styles.icon, styles.coming]} />
+        <Text style={styles.name}> </Text>
+      </View>
+    ))}
+  </View>
+);
+
+/** The advertisements of one of the two places among the cards. */
+export const StudyAds = ({ ads, slot, onPress }: Press & { ads: HomeAdItem[]; slot: 1 | 2 }) =>
+  ads
+    .filter(ad => Number(ad.sort) === slot)
+    .map((ad, i) => (
+      <Pressable
+        key={`${slot}-${i}`}
+        onPress={() => onPress(ad)}
+        accessibilityRole="imagebutton"
+        accessibilityLabel={ad.ad_title}
+      >
+        <Image source={pictureUrl(ad.img_path ?? '')} style={styles.ad} transition={200} />
+      </Pressable>
+    ));
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  banners: { height: BANNER_HEIGHT, backgroundColor: '#F3EEDF' },
+  tabs: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    width: AD_WIDTH,
+    alignSelf: 'center',
+    paddingTop: scaleSize(32),
+    paddingBottom: scaleSize(8),
+    borderRadius: scaleSize(24),
+    backgroundColor: '#fff',
+  },
+  tab: { width: '20%', alignItems: 'center', marginBottom: scaleSize(24) },
+  icon: { width: scaleSize(48), height: scaleSize(48) },
+  coming: { borderRadius: scaleSize(14), backgroundColor: '#F3EEDF' },
+  name: { marginTop: scaleSize(10), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
+  ad: {
+    width: AD_WIDTH,
+    height: AD_WIDTH * (234 / 702),
+    alignSelf: 'center',
+    borderRadius: scaleSize(16),
+    backgroundColor: '#EFEADD',
+  },
+});

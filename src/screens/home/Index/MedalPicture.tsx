@@ -1,0 +1,43 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Icon } from '@/ui/Icon';
+import { scaleSize } from '@/base/scale';
+
+const MEDALS = [
+  require('@/assets/images/medal-1.png'),
+  require('@/assets/images/medal-2.png'),
+  require('@/assets/images/medal-3.png'),
+  require('@/assets/images/medal-4.png'),
+  require('@/assets/images/medal-5.png'),
+  require('@/assets/images/medal-6.png'),
+  require('@/assets/images/medal-7.png'),
+  require('@/assets/images/medal-8.png'),
+  require('@/assets/images/medal-9.png'),
+  require('@/assets/images/medal-10.png'),
+];
+
+/** A medal; one that is not won yet is pale and locked. */
+export const MedalPicture = ({ medal, lit, style }: { medal: number; lit: boolean; style: object }) => (
+  <View style={styles.centred}>
+    <Image source={MEDALS[medal]} style={[style, !lit && styles.pale]} />
+    {!lit && (
+      <View style={styles.lock} accessibilityLabel="未点亮">
+        <Icon name="lock" size={34} color="#fff" />
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  pale: { opacity: 0.24 },
+  lock: {
+    position: 'absolute',
+    width: scaleSize(68),
+    height: scaleSize(68),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(34),
+    backgroundColor: 'rgba(40,36,30,0.72)',
+  },
+});

@@ -1,0 +1,131 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+
+import { resetTo } from '@/services/navigation';
+import { initializeUmeng } from '@/services/push';
+import { isWeiXin } from '@/services/reviewFlag';
+import { isPrivacyAgreed } from '@/services/stores';
+import { CONST } from '@/base/CONST';
+import { PrivacyOverlay } from '@/shared/PrivacyOverlay';
+import { scaleSize } from '@/base/scale';
+
+const PICTURES = [
+  { source: require('@/assets/images/guide-1.png'), label: '跟名师系统学中医' },
+  { source: require('@/assets/images/guide-2.png'), label: '岚舟问答 专业解惑' },
+  { source: require('@/assets/images/guide-3.png'), label: '早晚打卡 日日精进' },
+];
+
+const WIDTH = CONST.width;
+
+function startServices() {
+  initializeUmeng().catch(() => {});
+  isWeiXin();
+}
+
+// The guide of the first launch
+export default function Welcom() {
+  const [asking, setAsking] = useState(false);
+  useEffect(() => {
+    isPrivacyAgreed()
+      .then(agreed => (agreed ? startServices() : setAsking(true)))
+      .catch(() => {});
+  }, []);
+  return (
+    <LinearGradient colors={['#FFF6D8', '#FFFDF6']} style={styles.screen}>
+      <Guide />
+      <Pressable style={styles.start} accessibilityRole="button" onPress={() => resetTo('Home')}>
+        <Text style={styles.startText}>立即体验</Text>
+      </Pressable>
+      {asking && (
+        <PrivacyOverlay
+          pages={`${CONST.global.wapurl}/`}
+          onAgree={() => {
+            startServices();
+            setAsking(false);
+          }}
+        />
+      )}
+    </LinearGradient>
+  );
+}
+
+function Guide() {
+  const [page, setPage] = useState(0);
+  const pager = useRef<ScrollView>(null);
+  // The page is read off the scrolling, so the dots don't jump while a picture slides in.
+  const turn = (next: number) => pager.current?.scrollTo({ x: next * WIDTH, animated: true });
+  return (
+    <View style={styles.guide}>
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={event => setPage(Math.round(event.nativeEvent.contentOffset.x / WIDTH))}
+      >
+        {PICTURES.map(({ source, label }) => (
+          <Image key={label} source={source} style={styles.picture} accessibilityLabel={label} />
+        ))}
+      </ScrollView>
+      {page > 0 && <Arrow sign="‹" label="上一张" style={styles.previous} onPress={() => turn(page - 1)} />}
+      {page < PICTURES.length - 1 && (
+        <Arrow sign="›" label="下一张" style={styles.next} onPress={() => turn(page + 1)} />
+      )}
+      <View style={styles.dots}>
+        {PICTURES.map(({ label }, i) => (
+          <View key={label} style={[styles.dot, i === page && styles.current]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+type ArrowProps = { sign: string; label: string; style: object; onPress: () => void };
+
+const Arrow = ({ sign, label, style, onPress }: ArrowProps) => (
+  <Pressable style={[styles.arrow, style]} onPress={onPress} accessibilityRole="button" accessibilityLabel={label}>
+    <Text style={styles.sign}>{sign}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  guide: { flex: 1, justifyContent: 'center' },
+  picture: { width: WIDTH, height: Math.floor(WIDTH / 0.5625), alignSelf: 'center' },
+  arrow: {
+    position: 'absolute',
+    top: '50%',
+    width: scaleSize(72),
+    height: scaleSize(72),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(36),
+    backgroundColor: 'rgba(255,255,255,0.7)',
+  },
+  previous: { left: scaleSize(20) },
+  next: { right: scaleSize(20) },
+  sign: { marginTop: -scaleSize(6), fontSize: scaleSize(52), lineHeight: scaleSize(60), color: '#8A6A14' },
+  dots: {
+    position: 'absolute',
+    bottom: scaleSize(64),
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: scaleSize(14),
+  },
+  dot: { width: scaleSize(14), height: scaleSize(14), borderRadius: scaleSize(7), backgroundColor: '#E6D9AE' },
+  current: { width: scaleSize(36), backgroundColor: CONST.global.basicStandarColor },
+  start: {
+    position: 'absolute',
+    bottom: scaleSize(110),
+    alignSelf: 'center',
+    width: scaleSize(360),
+    height: scaleSize(92),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(46),
+    backgroundColor: CONST.global.standardColor,
+  },
+  startText: { fontSize: CONST.global.twoSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
+});

@@ -1,0 +1,114 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+
+import { goBack } from '@/services/navigation';
+import { phone } from '@/platform/os';
+import { PdfView } from '@/platform/pdfView';
+import { CampNoData } from '@/ui/CampNoData';
+import { CONST } from '@/base/CONST';
+import { MainButton } from '@/ui/MainButton';
+import { maySaveFiles } from '@/services/MsgInfo';
+import { scaleSize } from '@/base/scale';
+import { messageOf } from '@/base/text';
+import { LoadingBar } from '../parts/LoadingBar';
+import { savePdf } from './savePdf';
+import { usePdf } from './usePdf';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+// A document of the web, which can be saved to the phone
+export default function Pdf({ route }: ScreenProps<'Pdf'>) {
+  const { pdf, remotePdf, isPreparing, loadError, downloadProgress, retryPdf, fail } = usePdf(
+    route.params?.fileAddress,
+  );
+  const { permissionFunc, saved } = useSaving(remotePdf);
+  return (
+    <View style={styles.screen}>
+      {!isPreparing && loadError ? <Text style={styles.banner}>{loadError}</Text> : null}
+      {isPreparing ? (
+        <View style={styles.middle}>
+          <ActivityIndicator size="large" color={CONST.global.standardColor} />
+          <Text style={styles.text}>{downloadProgress > 0 ? `文档下载中 ${downloadProgress}%` : '文档加载中...'}</Text>
+        </View>
+      ) : pdf ? (
+        <PdfView source={pdf} onError={fail} style={styles.viewer} />
+      ) : (
+        <View style={styles.middle}>
+          <CampNoData emptyimg={require('@/assets/images/no-net.png')} emptymsg={loadError || 'PDF加载失败'} />
+          {remotePdf ? <MainButton title="重新加载" look="plain" onPress={retryPdf} style={styles.retry} /> : null}
+        </View>
+      )}
+      <LoadingBar progress={saved} />
+      <View style={styles.actions}>
+        <MainButton title="下载文档" onPress={permissionFunc} disabled={!remotePdf} style={styles.save} />
+        <MainButton title="返回" look="plain" onPress={goBack} />
+      </View>
+    </View>
+  );
+}
+
+/** What the button for saving does. Android keeps one copy for each opening of the screen, iOS as many as one likes. */
+function useSaving(address: string) {
+  const allowed = useRef(true);
+  /** How much of the copy is there, from 0 to 1. */
+  const [saved, setSaved] = useState(1);
+
+  const actualDownload = async () => {
+    setSaved(0);
+    try {
+      const name = await savePdf(address, ({ received, total }) => total > 0 && setSaved(received / total));
+      if (phone.os === 'android') CONST.WToast(`已下载到系统下载目录：${name}`);
+      return true;
+    } catch (error) {
+      CONST.WToast(messageOf(error));
+      return false;
+    } finally {
+      setSaved(1);
+    }
+  };
+
+  const permissionFunc = async () => {
+    if (!allowed.current) return phone.os === 'android' ? CONST.WToast('请勿重复下载') : undefined;
+    allowed.current = false;
+    const isSaved = (await maySave()) && (await actualDownload());
+    allowed.current = !isSaved || phone.os === 'ios';
+  };
+
+  return { permissionFunc, saved };
+}
+
+async function maySave(): Promise<boolean> {
+  try {
+    if (await maySaveFiles()) return true;
+    CONST.WToast('您需要给存储权限才能下载该文件');
+  } catch (error) {
+    console.log('The storage permission could not be asked for', error);
+  }
+  return false;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#fff' },
+  banner: {
+    paddingVertical: scaleSize(16),
+    paddingHorizontal: scaleSize(32),
+    fontSize: CONST.global.fiveSize,
+    textAlign: 'center',
+    color: '#9A5B00',
+    backgroundColor: '#FFF4D9',
+  },
+  viewer: { flex: 1, backgroundColor: '#F5F3EE' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scaleSize(60) },
+  text: { marginTop: scaleSize(28), fontSize: CONST.global.fourSize, color: CONST.global.basicLightColor },
+  retry: { marginTop: scaleSize(40) },
+  actions: {
+    flexDirection: 'row',
+    gap: scaleSize(24),
+    paddingTop: scaleSize(20),
+    paddingBottom: scaleSize(40),
+    paddingHorizontal: scaleSize(32),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: '#EDEAE3',
+  },
+  save: { flex: 1 },
+});

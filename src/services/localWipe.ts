@@ -1,0 +1,31 @@
+import { getAllKeys, removeItems, setItem } from '@/platform/storage';
+import { CONST } from '@/base/CONST';
+import { resetTo } from './navigation';
+import { unbindCurrentPushDevice } from './push';
+import { AGREED } from './stores';
+import { wxBridge } from './wxBridge';
+
+/** Leaves nothing of the account on the device; consent and the first launch stay on record. */
+export async function wipeDevice(): Promise<void> {
+  await unbindCurrentPushDevice();
+  await removeItems(await getAllKeys());
+  setItem('protocol', AGREED).catch(() => {});
+  setItem('isFirst', 'false').catch(() => {});
+}
+
+/** Signs out: wipes the device and starts anew as a guest. */
+export async function localWipe(): Promise<void> {
+  // The academy is told first, which takes a moment.
+  CONST.WModal({ data: '处理中' });
+  try {
+    await wipeDevice();
+  } catch (error) {
+    console.log('The device could not be wiped', error);
+    return;
+  } finally {
+    CONST.WModal();
+  }
+  wxBridge.manager.wxAuthCancel(cancelled => {
+    if (cancelled) resetTo('Home');
+  });
+}

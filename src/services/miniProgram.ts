@@ -1,0 +1,75 @@
+import { useEffect, useRef } from 'react';
+
+import { mediaApi } from './endpoints';
+import { getFetch, isOk, type ApiReply } from './request';
+import { nativeModule } from '@/platform/nativeModule';
+import { phone } from '@/platform/os';
+import { CONST } from '@/base/CONST';
+import { messageOf } from '@/base/text';
+import { useBusy } from './useBusy';
+import { isWeChatInstalled } from './share';
+
+/** The academy's WeChat mini program, as its web host describes it. */
+type MiniProgramInfo = ApiReply & { userName?: string; miniProgramType?: number } & Partial<Record<PathField, string>>;
+
+export type PathField = 'path' | 'path2' | 'path3' | 'path4';
+
+type LaunchRequest = { userName?: string; miniProgramType?: number; path?: string };
+type Wxpay = {
+  isSupported(): Promise<{ isSupported: boolean }>;
+  launchMiniProgram(request: LaunchRequest, done: () => void): void;
+};
+type IosLauncher = { LaunchWxMiniProgram(request: string): Promise<unknown> };
+
+const canLaunch = async () =>
+  phone.os === 'android' ? (await nativeModule<Wxpay>('Wxpay')?.isSupported?.())?.isSupported : isWeChatInstalled();
+
+async function launch(request: LaunchRequest) {
+  if (phone.os === 'android') return nativeModule<Wxpay>('Wxpay')?.launchMiniProgram?.(request, () => {});
+  try {
+    await nativeModule<IosLauncher>('LaunchWxMiniProgramModule')?.LaunchWxMiniProgram?.(JSON.stringify(request));
+  } catch (error) {
+    CONST.WToast(messageOf(error));
+  }
+}
+
+/**
+ * Opens pages of the mini program in WeChat. Its description is read once for each screen that uses
+ * it: by the first `open`, or before by `load`. A `quiet` screen shows no busy note meanwhile.
+ */
+export function useMiniProgram({ quiet = false } = {}) {
+  const info = useRef<MiniProgramInfo>(undefined);
+  const closed = useRef(false);
+  const oneAtATime = useBusy();
+  useEffect(() => {
+    closed.current = false;
+    return () => {
+      closed.current = true;
+    };
+  }, []);
+
+  const load = async () => {
+    await getFetch(mediaApi.wxPath, {}, reply => {
+      if (isOk(reply)) info.current = reply;
+    });
+  };
+
+  /** What WeChat is asked to open: `false` where WeChat is missing, nothing when the academy told nothing. */
+  const prepare = async (page: PathField): Promise<LaunchRequest | false | undefined> => {
+    if (!info.current) await load();
+    if (!info.current || closed.current) return undefined;
+    const { userName, miniProgramType, [page]: path } = info.current;
+    return (await canLaunch()) ? { userName, miniProgramType, path } : false;
+  };
+
+  const open = (page: PathField) =>
+    oneAtATime(async () => {
+      if (!quiet) CONST.WModal({ data: '处理中' });
+      const request = await prepare(page).catch(() => undefined);
+      if (!quiet) CONST.WModal();
+      if (request) launch(request).catch(() => {});
+      else if (request === false) CONST.WToast('请安装微信');
+    });
+
+  return { load, open };
+}

@@ -1,0 +1,73 @@
+import { answerRequests } from '@/testing/app';
+import { folders, writeBase64 } from '@/platform/files';
+import { extensionOf, headName, ossUpload, pendingPictures, uploadAll } from './ossUpload';
+import { settings } from '@/base/settings';
+
+const picture = (name: string) => ({ uri: `${folders.cache}/${name}` });
+const POLICY = 'api/Sysinfo/getOssWeb';
+
+beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  for (const name of ['a.png', 'b.png']) await writeBase64(picture(name).uri, 'cG5n');
+});
+
+test('a file goes to the storage with exactly what its policy covers', async () => {
+  const requests = answerRequests({
+    [POLICY]: {
+      code: 200,
+      data: { accessid: 'id', host: 'https://bucket.example/', policy: 'p', signature: 's', dir: 'u/' },
+    },
+    '': () => new Response(),
+  });
+  const send = jest.spyOn(globalThis, 'fetch');
+  const stored = await ossUpload(picture('a.png'), headName);
+
+  const path = expect.stringMatching(/^u\/\d{14,30}head\.png$/);
+  expect(requests.map(({ method, url }) => [method, url.split('?')[0]])).toEqual([
+    ['GET', settings.wapserver + POLICY],
+    ['POST', 'https://bucket.example/'],
+  ]);
+  const parts = [...(send.mock.lastCall![1]!.body as FormData).entries()];
+  expect(parts).toEqual([
+    ['key', path],
+    ['OSSAccessKeyId', 'id'],
+    ['policy', 'p'],
+    ['Signature', 's'],
+    ['Filename', path],
+    ['success_action_status', '200'],
+    ['file', expect.any(Blob)],
+  ]);
+  const [key, file] = [parts[0][1] as string, parts[6][1] as File];
+  expect([file.name, file.type, await file.text()]).toEqual([key.slice('u/'.length), 'multipart/form-data', 'png']);
+  expect(stored).toEqual({ path: key, url: settings.imageHost + key });
+});
+
+test.each([
+  ['the storage answers 204', { 'oss/': () => new Response(null, { status: 204 }) }, 2],
+  ['the storage is out of reach', { 'oss/': () => Response.error() }, 2],
+  ['there is no policy', { [POLICY]: { code: 500, message: '' } }, 1],
+])('nothing counts as stored when %s, and the next picture stays', async (_, answers, sent) => {
+  const requests = answerRequests(answers);
+  const done = jest.fn();
+  expect(await uploadAll([picture('a.png'), picture('b.png')], headName, done)).toBe(false);
+  expect([done.mock.calls, requests.length]).toEqual([[], sent]);
+});
+
+test('pictures go up one after another, each by a policy and a name of its own', async () => {
+  const requests = answerRequests();
+  const stored = `${settings.imageHost}old.png`;
+  const files = [picture('a.png'), { uri: stored }, picture('b.png'), picture('a.png')];
+  const urls: string[] = [];
+  expect(await uploadAll(pendingPictures(files, [stored]), headName, (_, { url }) => urls.push(url))).toBe(true);
+  expect(requests.map(({ path }) => path)).toEqual([POLICY, 'oss/', POLICY, 'oss/', POLICY, 'oss/']);
+  expect(new Set(urls).size).toBe(3);
+});
+
+test.each([
+  [{ uri: 'file:///com.app/cache/1.2.JPG' }, '.JPG'],
+  [{ uri: 'content://media.app/37', name: 'tea.heic', type: 'image/jpeg' }, '.heic'],
+  [{ uri: 'blob:http://a.cn/37', type: 'image/jpeg' }, '.jpg'],
+  [{ uri: 'content://media/37' }, ''],
+])('the extension of %j is "%s"', (file, extension) => {
+  expect(extensionOf(file)).toBe(extension);
+});

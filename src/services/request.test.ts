@@ -1,0 +1,116 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { navigationRef } from './navigation';
+import { answerRequests, openApp, signedIn } from '@/testing/app';
+import { getItem, removeItems, setItem } from '@/platform/storage';
+import { gate, getFetch, getRequest, postFetch, toForm } from './request';
+import { settings } from '@/base/settings';
+
+const api = `${settings.server}api/Sample/one`;
+const page = `${settings.wapserver}api/Sample/one`;
+const keysOf = (url: string) => [...new URL(url).searchParams.keys()];
+
+beforeEach(() => removeItems(['userToken', 'userOpenid', 'protocol']));
+
+test('the first request of a new phone goes without a token, the next as a guest', async () => {
+  const requests = answerRequests({ 'api/Sample/one': { code: 200 } });
+  await getFetch(page);
+  expect(await getItem('userToken')).toBeNull();
+  await getFetch(api, { id: 7 });
+  expect(keysOf(requests[1].url)).toEqual(['id', 'tn', 'sign']);
+  await getFetch(api);
+  expect(new URL(requests[2].url).searchParams.get('token')).toBe(settings.guestToken);
+});
+
+test('device fields come with consent and replace the caller’s own', async () => {
+  const requests = answerRequests({ 'api/Sample/one': { code: 200 } });
+  await setItem('userOpenid', 'an openid');
+  await setItem('protocol', 'agreenment');
+  await getFetch(`${page}?a=1`, { platform: 'mine', none: undefined });
+  const { url } = requests[0];
+  expect(keysOf(url)).toEqual(['a', 'platform', 'none', 'token', 'deviceId', 'version', 'mode', 'brand', 'tn', 'sign']);
+  expect(url).toContain('?a=1&platform=');
+  expect(url).not.toContain('mine');
+  expect(url).toContain('none=undefined');
+  expect(url).toContain('token=an%20openid');
+});
+
+test('a form holds one part for each field, and lists one level deep', () => {
+  const form = toForm({ ids: ['a', 'b'], n: 1, none: null, empty: [], missing: undefined });
+  expect([...form.entries()]).toEqual([
+    ['ids[0]', 'a'],
+    ['ids[1]', 'b'],
+    ['n', '1'],
+    ['none', 'null'],
+    ['empty', ''],
+    ['missing', 'undefined'],
+  ]);
+});
+
+const broken = () => Response.error();
+const busy = () => new Response('', { status: 500 });
+
+test.each([
+  ['GET', broken, '请求异常，请稍后重试！', 'NoNet', undefined, 0],
+  ['GET', () => new Response('<p>'), '请求异常，请稍后重试！', 'NoNet', undefined, 0],
+  ['GET', busy, '服务器繁忙，请稍后再试！', 'Index', undefined, 0],
+  ['POST', broken, '当前网络不可用，请检查网络设置！', 'Index', undefined, 0],
+  ['POST', busy, undefined, 'Index', { msg: '服务器繁忙，请稍后再试！' }, 0],
+  ['GET', () => ({ code: 500 }), undefined, 'Index', { code: 500 }, 0],
+  ['GET', () => ({ code: '200' }), undefined, 'Index', { code: '200' }, 1],
+  ['GET', () => ({ code: 1, message: '坏了' }), '坏了', 'Index', { code: 1, message: '坏了' }, 1],
+  ['GET', () => ({ code: 1, message: '今日提问次数已用完！明天再来' }), undefined, 'Index', expect.anything(), 1],
+])('%s answered by %s', async (method, answer, toast, route, result, calls) => {
+  const app = await openApp(undefined, undefined, { answers: { 'api/Sample/one': answer as () => object } });
+  const callback = jest.fn();
+  const send = method === 'GET' ? getFetch : postFetch;
+  expect(await send(api, {}, callback)).toEqual(result);
+  await waitFor(() => expect(app.currentRoute()).toBe(route));
+  expect(app.toasts()).toEqual(toast ? [toast] : []);
+  expect(callback).toHaveBeenCalledTimes(calls);
+});
+
+test('an expired login leads to the login screen, unless somebody has signed in since', async () => {
+  let answer: (reply: object) => void = () => {};
+  const app = await openApp(undefined, undefined, {
+    keys: signedIn,
+    answers: { 'api/Sample/one': () => new Promise(resolve => (answer = resolve)) },
+  });
+  const callback = jest.fn();
+  const late = getFetch(api, {}, callback);
+  await waitFor(() => expect(app.sent('api/Sample/one')).toHaveLength(1));
+  await setItem('userToken', 'a newer token');
+  answer({ code: 4000 });
+  await late;
+  expect(await getItem('userToken')).toBe('a newer token');
+
+  const expired = getFetch(api, {}, callback);
+  await waitFor(() => expect(app.sent('api/Sample/one')).toHaveLength(2));
+  answer({ code: '4000' });
+  await expired;
+  expect([await getItem('userToken'), await getItem('userOpenid')]).toEqual([null, null]);
+  expect(callback).toHaveBeenCalledTimes(2);
+  expect(app.toasts()).toEqual([]);
+});
+
+test('a guest who presses twice gets one login screen', async () => {
+  await openApp(undefined, undefined, { keys: { userToken: settings.guestToken } });
+  const action = jest.fn();
+  await act(async () => void (await Promise.all([gate(action), gate(action)])));
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'Login']);
+  expect(action).not.toHaveBeenCalled();
+});
+
+test('half an emoji in a search ends like a broken connection', async () => {
+  answerRequests();
+  await expect(getFetch(api, { keyword: '茶\ud83c' })).resolves.toBeUndefined();
+});
+
+test('an answer after 30 seconds counts as none', async () => {
+  jest.useFakeTimers();
+  answerRequests({ 'api/Sample/one': () => new Promise(() => {}) });
+  const result = getRequest(api, {});
+  await jest.advanceTimersByTimeAsync(30000);
+  expect(await result).toBeUndefined();
+  jest.useRealTimers();
+});

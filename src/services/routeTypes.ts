@@ -1,0 +1,42 @@
+import type { ComponentType } from 'react';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+
+/** Every name that can be opened, with what its screen takes; `src/app/routes.ts` puts them together. */
+export type RouteParams = Pick<ReactNavigation.RootParamList, keyof ReactNavigation.RootParamList>;
+export type RouteName = keyof RouteParams;
+
+export type LoadScreen = () => Promise<{ default: ComponentType<any> }>;
+
+/** How the stack shows a route. */
+export type Route = {
+  /** Absent as long as the screen is not built: opening the route then changes nothing. */
+  screen?: LoadScreen;
+  /** `shared`: the title bar with the parameter `name`. `standard`: the stack's own. Else the screen draws one. */
+  header?: 'shared' | 'standard';
+  /** Slides in from the right on both phones; else the platform's own transition. */
+  slide?: true;
+};
+
+export type Routes<Params> = { [Name in keyof Params]: Route };
+
+/** Ids of the academy's records arrive as number or text. */
+export type Id = number | string;
+
+/** A label as posts and questions carry it; the academy spells it so. */
+export type Label = { lable_id: Id; lable_name: string };
+
+/** What a tab screen tells the tab bar through its route's parameters, beside its own ones. */
+export type TabParams<Own = unknown> =
+  | (Own & {
+      /** False hides the tab bar while this tab is shown. */
+      tabBarVisible?: boolean;
+      /** Closes every overlay of the tab; the bar calls it before it comes back to the tab. */
+      handleInit?: () => void;
+    })
+  | undefined;
+
+/** What a screen component gets. */
+export type ScreenProps<Name extends RouteName> = {
+  route: { key: string; name: Name; params: RouteParams[Name] };
+  navigation: NativeStackNavigationProp<RouteParams, Name>;
+};

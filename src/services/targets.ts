@@ -1,0 +1,64 @@
+import { openAddress } from '@/platform/links';
+import { getItem } from '@/platform/storage';
+import { settings } from '@/base/settings';
+import { navigationRef, openRoute } from './navigation';
+
+// Where a tap on something of the academy's leads: a web address, or JSON that names a screen.
+
+export const isWebTarget = (text: string): boolean => /^https?:\/\//i.test(text);
+
+/** Opens an address in the system's browser, if that can. The academy's own pages learn who comes. */
+async function openWebTarget(address: string): Promise<void> {
+  const openid = address.startsWith(settings.wapserver) ? await getItem('userOpenid') : null;
+  const login = openid && `${address.includes('?') ? '&' : '?'}pt=app&token=${encodeURIComponent(openid)}`;
+  await openAddress(address + (login || '')).catch(() => {});
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The record that a target's text holds; nothing where it holds none. */
+function parseTarget(text: string | null | undefined): Record<string, unknown> | undefined {
+  try {
+    const target: unknown = JSON.parse(text ?? '');
+    return isRecord(target) ? target : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Opens the screen that a target names. A web address and any other text open nothing. */
+export function openRouteTarget(
+  text: string | null | undefined,
+  open: (path: string, arg: object) => void = openRoute,
+) {
+  const { path, arg } = parseTarget(text) ?? {};
+  if (typeof path === 'string' && path) open(path, isRecord(arg) ? arg : {});
+}
+
+/** Opens either kind of target. */
+export async function openTarget(text: string, open?: (path: string, arg: object) => void): Promise<void> {
+  if (isWebTarget(text)) await openWebTarget(text);
+  else openRouteTarget(text, open);
+}
+
+const RETRIES = 20;
+const RETRY_TIME = 250;
+
+/** A notification that starts the app comes before there is anything to navigate in. */
+function openWhenReady(path: string, arg: object, retries = RETRIES): void {
+  if (navigationRef.isReady()) openRoute(path, arg);
+  else if (retries > 0) setTimeout(() => openWhenReady(path, arg, retries - 1), RETRY_TIME);
+}
+
+type Notification = { type?: number | string; notice_id?: number | string; url?: string };
+
+/** Opens what a notification is about: a notice (type 0), or a target (type 1). */
+export async function openNotification(payload?: (Notification & { extras?: Notification }) | null): Promise<void> {
+  const { type, notice_id, url } = payload?.extras ?? payload ?? {};
+  if (String(type) === '0' && notice_id) openWhenReady('MsgDetail', { id: notice_id });
+  if (String(type) !== '1' || !url) return;
+  const target = String(url);
+  if (!isWebTarget(target) && !parseTarget(target)) console.log('Umeng notification route parse failed');
+  await openTarget(target, openWhenReady);
+}

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+
+import { CampNoData } from './CampNoData';
+import { MainButton } from './MainButton';
+import { scaleSize } from '@/base/scale';
+
+/** A whole screen for a connection that broke. */
+export const LoadFailed = ({ onRetry }: { onRetry?: () => void }) => (
+  <CampNoData
+    // The image host is as much out of reach as what was asked for.
+    emptyimg={require('@/assets/images/no-net.png')}
+    emptymsg="哎呀，网络好像出了点问题"
+    nodatastyle={styles.failed}
+    btnView={<MainButton title="点击重试" onPress={onRetry} style={styles.retry} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  failed: { flex: 1, justifyContent: 'center', paddingTop: scaleSize(60), paddingBottom: scaleSize(160) },
+  retry: { marginTop: scaleSize(40), width: scaleSize(300) },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, Text as PlainText, type TextProps } from 'react-native';
+
+import { colors, type ColorName } from '@/base/colors';
+import { scaleSize } from '@/base/scale';
+
+/** Sizes of the 750-wide design; lines are half as high again, as Chinese text wants them. */
+const look = (size: number, color: ColorName, bold = false) => ({
+  fontSize: scaleSize(size),
+  lineHeight: scaleSize(size * 1.5),
+  color: colors[color],
+  ...(bold && { fontWeight: 'bold' as const }),
+});
+
+const looks = StyleSheet.create({
+  /** A page, a dialog. */
+  title: look(34, 'ink', true),
+  /** A part of a page, a card. */
+  heading: look(30, 'ink', true),
+  /** What is read: posts, answers, names of things in a list. */
+  body: look(28, 'ink'),
+  /** The same where there is less room. */
+  small: look(26, 'ink'),
+  /** Beside what is read: times, counts, hints. */
+  note: look(24, 'muted'),
+  tiny: look(22, 'muted'),
+});
+
+export type TextLook = keyof typeof looks;
+
+type Props = TextProps & {
+  look?: TextLook;
+  color?: ColorName;
+  bold?: boolean;
+  center?: boolean;
+  /** Never more lines than this; what is cut ends in an ellipsis. */
+  lines?: number;
+};
+
+/** All text of the app. A style is only for where it stands. */
+export const Text = ({ look = 'body', color, bold, center, lines, style, ...props }: Props) => (
+  <PlainText
+    {...props}
+    numberOfLines={lines ?? props.numberOfLines}
+    style={[looks[look], color && { color: colors[color] }, bold && styles.bold, center && styles.center, style]}
+  />
+);
+
+const styles = StyleSheet.create({ bold: { fontWeight: 'bold' }, center: { textAlign: 'center' } });
