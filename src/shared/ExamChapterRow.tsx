@@ -47,7 +47,7 @@ export function ExamChapterRow({ exam, onLocked, onLeave }: Props) {
         <Text style={[styles.name, styles.grow]} numberOfLines={2}>
           {name}
         </Text>
-        <Icon name="lock" size={36} />
+        <Icon name="lock-closed-outline" size={36} />
       </Pressable>
     );
   }

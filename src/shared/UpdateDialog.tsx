@@ -38,7 +38,7 @@ export const UpdateDialog = ({ version, description, progress, onUpdate, onClose
     </View>
     {onClose && (
       <Pressable style={styles.close} onPress={onClose} accessibilityRole="button" accessibilityLabel="关闭">
-        <Icon name="x-circle" size={64} color="#fff" />
+        <Icon name="close-circle-outline" size={64} color="#fff" />
       </Pressable>
     )}
   </View>

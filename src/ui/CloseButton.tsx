@@ -13,7 +13,7 @@ export const CloseButton = ({ onPress, left = false }: { onPress: () => void; le
     accessibilityRole="button"
     accessibilityLabel="关闭"
   >
-    <Icon name="x" size={40} color={CONST.global.basicLightColor} />
+    <Icon name="close" size={40} color={CONST.global.basicLightColor} />
   </Pressable>
 );
 

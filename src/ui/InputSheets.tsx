@@ -150,13 +150,13 @@ function Pictures({ fileList, handleSetFileList, handleSetImg }: PicturesProps) 
               accessibilityRole="button"
               accessibilityLabel="移除图片"
             >
-              <Icon name="x" size={24} color="#fff" />
+              <Icon name="close" size={24} color="#fff" />
             </Pressable>
           </View>
         ))}
         {room > 0 && (
           <Pressable style={[styles.picture, styles.add]} onPress={changePhoto} accessibilityRole="button">
-            <Icon name="camera" size={44} color={CONST.global.basicLightColor} />
+            <Icon name="camera-outline" size={44} color={CONST.global.basicLightColor} />
             <Text style={styles.addText}>添加图片</Text>
           </Pressable>
         )}

@@ -33,7 +33,7 @@ export const MenuRow = ({ label, value, onPress, arrow = true, last = false }: P
         value
       )}
     </View>
-    {arrow && <Icon name="chevron-right" size={36} color="#C9C4BA" />}
+    {arrow && <Icon name="chevron-forward" size={36} color="#C9C4BA" />}
   </Pressable>
 );
 

@@ -30,8 +30,8 @@ type Message = {
 };
 
 const KINDS: { kind: Kind; label: string; icon: IconName; url: string; count: 'notice_num' | 'msg_num' }[] = [
-  { kind: 0, label: '系统通知', icon: 'bell', url: coreApi.notice, count: 'notice_num' },
-  { kind: 1, label: '活动提醒', icon: 'gift', url: coreApi.msg, count: 'msg_num' },
+  { kind: 0, label: '系统通知', icon: 'notifications-outline', url: coreApi.notice, count: 'notice_num' },
+  { kind: 1, label: '活动提醒', icon: 'gift-outline', url: coreApi.msg, count: 'msg_num' },
 ];
 
 const toCount = (value: unknown) => parseInt(String(value), 10) || 0;
@@ -85,7 +85,7 @@ export default function MsgList() {
       title="消息中心"
       right={
         <Pressable style={styles.all} onPress={() => once(() => setNum())} hitSlop={12} accessibilityRole="button">
-          <Icon name="check-square" size={32} color={CONST.global.basicLightColor} />
+          <Icon name="checkbox-outline" size={32} color={CONST.global.basicLightColor} />
           <Text style={styles.allText}>全部已读</Text>
         </Pressable>
       }
@@ -133,7 +133,7 @@ const Row = ({ message, last, onPress }: { message: Message; last: boolean; onPr
       </Text>
       <View style={styles.more}>
         <Text style={styles.hint}>点击查看详情</Text>
-        <Icon name="chevron-right" size={28} color={CONST.global.basicLightColor} />
+        <Icon name="chevron-forward" size={28} color={CONST.global.basicLightColor} />
       </View>
     </View>
   </Pressable>

@@ -73,7 +73,7 @@ export default function Settings() {
       </ScrollView>
       <View style={styles.foot}>
         <Pressable style={styles.leave} onPress={askToLeave} accessibilityRole="button">
-          <Icon name="log-out" size={36} color="#B04A2E" />
+          <Icon name="log-out-outline" size={36} color="#B04A2E" />
           <Text style={styles.leaveText}>退出登录</Text>
         </Pressable>
       </View>

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 
 import { goBack } from '@/services/navigation';
 import { settings } from '@/base/settings';
@@ -32,12 +31,12 @@ export default function Divideo() {
           accessibilityRole="button"
           accessibilityLabel={full ? '退出全屏' : '全屏'}
         >
-          <MaterialIcons name={full ? 'fullscreen-exit' : 'fullscreen'} size={26} color="#fff" />
+          <Icon name={full ? 'contract' : 'expand'} size={42} color="#fff" />
         </Pressable>
       </VPlayer>
       {!full && (
         <Pressable style={styles.back} onPress={goBack} accessibilityRole="button" accessibilityLabel="返回">
-          <Icon name="chevron-left" color="#fff" />
+          <Icon name="chevron-back" color="#fff" />
         </Pressable>
       )}
     </View>

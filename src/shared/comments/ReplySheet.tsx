@@ -49,7 +49,7 @@ export const ReplySheet = ({ comment, replies, onClose, onUser, onReply, onLike,
     />
     <Pressable style={styles.foot} onPress={() => onReply()} accessibilityRole="button">
       <View style={styles.pill}>
-        <Icon name="edit-3" size={28} color={CONST.global.basicLightColor} />
+        <Icon name="create-outline" size={28} color={CONST.global.basicLightColor} />
         <Text style={styles.pillText} numberOfLines={1}>
           {`回复  ${comment.nickname ?? ''}：`}
         </Text>

@@ -28,7 +28,7 @@ export const CommentHead = ({ comment, onUser, onReply, onLike }: CommentProps) 
         <Name name={comment.nickname} level={comment.level_img} onPress={() => onUser(comment.customerid)} />
         <Text style={styles.content}>{comment.content}</Text>
         <Foot time={comment.add_time}>
-          <TextButton icon="message-circle" label="回复" onPress={onReply} />
+          <TextButton icon="chatbubble-ellipses-outline" label="回复" onPress={onReply} />
           <LikeButton of={comment} onPress={onLike} />
         </Foot>
       </View>
@@ -58,7 +58,7 @@ export const ReplyRow = ({ reply, onUser, onPin, onReply, onLike }: ReplyProps) 
       <Text style={styles.content}>{reply.content}</Text>
       <Foot time={reply.add_time}>
         {onPin && <TextButton label={isOne(reply.is_top) ? '取消置顶' : '置顶'} onPress={onPin} />}
-        <TextButton icon="message-circle" label="回复" onPress={onReply} />
+        <TextButton icon="chatbubble-ellipses-outline" label="回复" onPress={onReply} />
         <LikeButton of={reply} onPress={onLike} />
       </Foot>
     </View>
@@ -112,7 +112,7 @@ function LikeButton({ of, onPress }: { of: Said; onPress: () => void }) {
       accessibilityLabel={`点赞 ${count}`}
       aria-selected={liked}
     >
-      <Icon name="thumbs-up" size={28} color={color} />
+      <Icon name="thumbs-up-outline" size={28} color={color} />
       <Text style={[styles.buttonText, { color }]}>{count}</Text>
     </Pressable>
   );

@@ -12,7 +12,7 @@ export const FollowButton = ({ followed, onPress }: { followed: boolean; onPress
     hitSlop={8}
     accessibilityRole="button"
   >
-    {!followed && <Icon name="plus" size={28} />}
+    {!followed && <Icon name="add" size={28} />}
     <Text style={[styles.label, followed && styles.quiet]}>{followed ? '已关注' : '关注'}</Text>
   </Pressable>
 );

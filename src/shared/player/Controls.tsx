@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 
+import { Icon, type IconName } from '@/ui/Icon';
 import { clock, MIRRORS, qualityLines, RATES, SCALES, trackLabel } from './playerText';
 import { Slider } from './Slider';
 
@@ -43,7 +43,7 @@ export function Controls({ state, controls, hasQualities, disableSeek, disableFu
       )}
       <View style={styles.bar}>
         <Button label={state.isPlaying ? '暂停' : '播放'} onPress={controls.togglePlay}>
-          <MaterialIcons name={state.isPlaying ? 'pause' : 'play-arrow'} size={28} color="#fff" />
+          <Icon name={state.isPlaying ? 'pause' : 'play'} size={46} color="#fff" />
         </Button>
         <Text style={styles.time}>{clock(currentTime)}</Text>
         <Slider
@@ -63,11 +63,11 @@ export function Controls({ state, controls, hasQualities, disableSeek, disableFu
           <Text style={styles.word}>{state.rate}x</Text>
         </Button>
         <Button label="播放工具" onPress={() => controls.toggleMenu('tools')}>
-          <MaterialIcons name="tune" size={22} color="#fff" />
+          <Icon name="options" size={42} color="#fff" />
         </Button>
         {!disableFullscreen && (
           <Button label={state.isFullScreen ? '退出全屏' : '全屏'} onPress={controls.toggleFullScreen}>
-            <MaterialIcons name={state.isFullScreen ? 'fullscreen-exit' : 'fullscreen'} size={26} color="#fff" />
+            <Icon name={state.isFullScreen ? 'contract' : 'expand'} size={42} color="#fff" />
           </Button>
         )}
       </View>
@@ -116,20 +116,20 @@ function Tools({ state, controls }: Pick<Props, 'state' | 'controls'>) {
   return (
     <View style={styles.tools}>
       <View style={styles.toolRow}>
-        <Tool icon="photo-camera" label="截图" onPress={controls.snapshot} />
-        <Tool icon="aspect-ratio" label={scale.label} onPress={controls.cycleScaleMode} />
-        <Tool icon="rotate-right" label={`${state.rotation}°`} onPress={controls.rotateVideo} />
-        <Tool icon="flip" label={mirror.label} onPress={controls.cycleMirrorMode} />
+        <Tool icon="camera-outline" label="截图" onPress={controls.snapshot} />
+        <Tool icon="scan-outline" label={scale.label} onPress={controls.cycleScaleMode} />
+        <Tool icon="refresh-outline" label={`${state.rotation}°`} onPress={controls.rotateVideo} />
+        <Tool icon="swap-horizontal" label={mirror.label} onPress={controls.cycleMirrorMode} />
       </View>
       <View style={styles.toolRow}>
         <Tool
-          icon="insights"
+          icon="pulse"
           label={showQualityDetails ? '关闭质量' : '播放质量'}
           on={showQualityDetails}
           onPress={controls.toggleQualityDetails}
         />
         <Tool
-          icon="headphones"
+          icon="headset-outline"
           label={playInBackground ? '后台音频开' : '后台音频关'}
           on={playInBackground}
           onPress={controls.toggleBackgroundAudio}
@@ -139,11 +139,11 @@ function Tools({ state, controls }: Pick<Props, 'state' | 'controls'>) {
   );
 }
 
-type ToolProps = { icon: keyof typeof MaterialIcons.glyphMap; label: string; on?: boolean; onPress: () => void };
+type ToolProps = { icon: IconName; label: string; on?: boolean; onPress: () => void };
 
 const Tool = ({ icon, label, on = false, onPress }: ToolProps) => (
   <Pressable style={styles.tool} onPress={onPress} accessibilityRole="button">
-    <MaterialIcons name={icon} size={22} color={on ? ACCENT : '#fff'} />
+    <Icon name={icon} size={42} color={on ? ACCENT : '#fff'} />
     <Text style={styles.toolLabel}>{label}</Text>
   </Pressable>
 );

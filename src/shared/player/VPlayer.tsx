@@ -1,10 +1,10 @@
 import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { Image } from 'expo-image';
 
 import { PlainVideo, type PlainVideoHandle } from '@/platform/plainVideo';
 import { isOne } from '@/base/text';
+import { Icon } from '@/ui/Icon';
 import { clock } from './playerText';
 import { Slider } from './Slider';
 import { tell } from './tell';
@@ -117,7 +117,7 @@ export function VPlayer({ videoUrl, videoCover, videoWidth, videoHeight, stripTi
           accessibilityRole="button"
           accessibilityLabel={isPlaying ? '暂停' : '播放'}
         >
-          <MaterialIcons name={isPlaying ? 'pause' : 'play-arrow'} size={32} color="#fff" />
+          <Icon name={isPlaying ? 'pause' : 'play'} size={50} color="#fff" />
         </Pressable>
       </View>
       {showVideoControl && (

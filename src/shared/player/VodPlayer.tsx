@@ -1,10 +1,10 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { Image, type ImageSource } from 'expo-image';
 
 import { PlayerView } from '@/platform/aliPlayer';
 import { StatusBar } from '@/platform/statusBar';
+import { Icon } from '@/ui/Icon';
 import { Controls, QualityPanel } from './Controls';
 import { useVodPlayer, type PlayerHandle, type VodPlayerProps } from './useVodPlayer';
 
@@ -64,7 +64,7 @@ export function VodPlayer({ ref, ...props }: Props) {
           accessibilityRole="button"
           accessibilityLabel="开始播放"
         >
-          <MaterialIcons name="play-arrow" size={40} color="#fff" />
+          <Icon name="play" size={64} color="#fff" />
         </Pressable>
       )}
       <Controls

@@ -90,7 +90,7 @@ export default function Login({ route }: ScreenProps<'Login'>) {
         accessibilityRole="button"
         accessibilityLabel="返回"
       >
-        <Icon name="chevron-left" size={56} color={way === 'wx' ? '#fff' : CONST.global.basicDarkColor} />
+        <Icon name="chevron-back" size={56} color={way === 'wx' ? '#fff' : CONST.global.basicDarkColor} />
       </Pressable>
     </View>
   );
@@ -111,7 +111,7 @@ const WeChatPage = ({ onWeChat, onPhone, children }: WeChatPageProps) => (
         <Text style={styles.wechatText}>微信登录</Text>
       </Pressable>
       <Pressable style={styles.byPhone} onPress={onPhone} hitSlop={12} accessibilityRole="button">
-        <Icon name="smartphone" size={34} color="#fff" />
+        <Icon name="phone-portrait-outline" size={34} color="#fff" />
         <Text style={styles.byPhoneText}>手机号登录</Text>
       </Pressable>
       {children}
@@ -193,7 +193,7 @@ const Agreement = ({ light, agreed, onChange }: { light: boolean; agreed: boolea
         accessibilityLabel="同意协议"
       >
         <View style={[styles.box, light && styles.lightBox, agreed && styles.ticked]}>
-          {agreed && <Icon name="check" size={24} />}
+          {agreed && <Icon name="checkmark" size={24} />}
         </View>
         <Text style={[styles.agreeText, colour]}>我已阅读并同意</Text>
       </Pressable>

@@ -195,7 +195,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
       {isTeacher(info) && isOne(info.is_self) && !source && (
         <Pressable style={styles.publish} onPress={() => navigate('tosay')} accessibilityRole="button">
           <Text style={styles.publishText}>有话要说，去发布</Text>
-          <Icon name="chevron-right" size={32} />
+          <Icon name="chevron-forward" size={32} />
         </Pressable>
       )}
       <PullTheBox
@@ -224,12 +224,12 @@ const MoreSheet = ({ isShow, hide, onBlock }: { isShow: boolean; hide: () => voi
         accessibilityRole="button"
         accessibilityLabel="关闭更多"
       >
-        <Icon name="x" size={40} color={CONST.global.basicLightColor} />
+        <Icon name="close" size={40} color={CONST.global.basicLightColor} />
       </Pressable>
     </View>
     <Pressable style={styles.entry} onPress={onBlock} accessibilityRole="button">
       <View style={styles.entryIcon}>
-        <Icon name="user-x" size={44} color="#B04A2E" />
+        <Icon name="person-remove-outline" size={44} color="#B04A2E" />
       </View>
       <Text style={styles.entryText}>加入黑名单</Text>
     </Pressable>

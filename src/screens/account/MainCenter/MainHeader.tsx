@@ -41,7 +41,7 @@ export function MainHeader({ info, counts, uploading, onBack, onMore, onBackgrou
     <View style={styles.header}>
       <Image source={info.background} style={styles.background} contentFit="cover" transition={200} />
       <View style={[styles.bar, { top: CONST.statusheight + scaleSize(16) }]}>
-        <RoundButton icon="chevron-left" label="返回" onPress={onBack} />
+        <RoundButton icon="chevron-back" label="返回" onPress={onBack} />
         <View style={styles.right}>
           {own && (
             <Pressable
@@ -55,7 +55,7 @@ export function MainHeader({ info, counts, uploading, onBack, onMore, onBackgrou
               <Text style={styles.chipText}>更换背景</Text>
             </Pressable>
           )}
-          <RoundButton icon="more-horizontal" label="更多" onPress={onMore} />
+          <RoundButton icon="ellipsis-horizontal" label="更多" onPress={onMore} />
         </View>
       </View>
       <View style={styles.top}>
@@ -142,7 +142,7 @@ function Introduction({ own, content, onEdit }: { own: boolean; content: string;
       </View>
       {own && (
         <Pressable onPress={onEdit} hitSlop={12} accessibilityRole="button" accessibilityLabel="编辑自我介绍">
-          <Icon name="edit-3" size={32} color={CONST.global.basicLightColor} />
+          <Icon name="create-outline" size={32} color={CONST.global.basicLightColor} />
         </Pressable>
       )}
     </View>
@@ -198,7 +198,7 @@ const Shelf = ({ title, link, onPress, gap, children }: ShelfProps) => (
       {link && (
         <Pressable style={styles.link} onPress={onPress} hitSlop={8} accessibilityRole="button">
           <Text style={styles.linkText}>{link}</Text>
-          <Icon name="chevron-right" size={28} color={CONST.global.basicLightColor} />
+          <Icon name="chevron-forward" size={28} color={CONST.global.basicLightColor} />
         </Pressable>
       )}
     </View>

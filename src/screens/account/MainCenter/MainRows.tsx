@@ -114,7 +114,7 @@ export function AnswerRow({ entry, teacher }: { entry: Answered; teacher: Teache
     <View style={styles.row}>
       <Pressable style={styles.question} onPress={open} accessibilityRole="button">
         <View style={styles.mark}>
-          <Icon name="help-circle" size={34} color={CONST.global.basicStandarColor} />
+          <Icon name="help-circle-outline" size={34} color={CONST.global.basicStandarColor} />
         </View>
         <Text style={[styles.text, styles.bold, styles.grow]}>{entry.question}</Text>
       </Pressable>
@@ -162,7 +162,7 @@ const Answer = ({ text, lines }: { text: string; lines: number }) => (
 const VoiceChip = ({ voices }: { voices?: Voice[] }) =>
   voices?.length ? (
     <View style={styles.voice}>
-      <Icon name="volume-2" size={32} color="#8A6A14" />
+      <Icon name="volume-medium-outline" size={32} color="#8A6A14" />
       <Text style={styles.voiceText}>{`${voices[0].duration}''`}</Text>
     </View>
   ) : null;

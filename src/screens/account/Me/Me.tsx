@@ -111,23 +111,23 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
 
   const { user, column, my_banner, banner } = data;
   const rows: (MenuRow | false)[] = [
-    { icon: 'headphones', label: '联系学习顾问', onPress: askConsultant },
+    { icon: 'headset-outline', label: '联系学习顾问', onPress: askConsultant },
     {
-      icon: 'message-square',
+      icon: 'chatbox-outline',
       label: '消息中心',
       onPress: () => {
         UserOperate(UserOperateType.meMessages);
         navigate('MsgList');
       },
     },
-    !inReview && { icon: 'users', label: '学习班', onPress: () => navigate('CampList', { type: 0 }) },
+    !inReview && { icon: 'people-outline', label: '学习班', onPress: () => navigate('CampList', { type: 0 }) },
     isOne(user?.is_admin) && {
-      icon: 'check-circle',
+      icon: 'checkmark-circle-outline',
       label: '课程评论审核',
       onPress: () => navigate('CourseCommentAudit'),
     },
-    { icon: 'star', label: '我的收藏', onPress: () => navigate('Mycollection') },
-    { icon: 'settings', label: '设置', onPress: () => navigate('settings') },
+    { icon: 'star-outline', label: '我的收藏', onPress: () => navigate('Mycollection') },
+    { icon: 'settings-outline', label: '设置', onPress: () => navigate('settings') },
   ];
 
   return (
@@ -142,7 +142,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
           {banner?.img_path ? <Img key={banner.img_path} imgUrl={banner.img_path} /> : null}
         </View>
         <LinearGradient colors={BAND} style={[styles.band, { paddingTop: CONST.statusheight + scaleSize(26) }]}>
-          <HeaderIcon name="message-circle" label="消息" onPress={() => navigate('MsgList')} />
+          <HeaderIcon name="chatbubble-ellipses-outline" label="消息" onPress={() => navigate('MsgList')} />
           <HeaderIcon name="settings" label="设置" onPress={() => navigate('settings')} />
         </LinearGradient>
         {loading && <ComingCards signedIn={signedIn} />}

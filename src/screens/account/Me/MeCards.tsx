@@ -28,7 +28,7 @@ export const MeProfile = ({ user, onMedals }: { user: MeUser; onMedals: () => vo
         )}
       </View>
       <Pressable style={styles.medals} onPress={onMedals} accessibilityRole="button">
-        <Icon name="award" size={30} color={CONST.global.basicStandarColor} />
+        <Icon name="ribbon-outline" size={30} color={CONST.global.basicStandarColor} />
         <Text style={styles.medalCount}>{user.my_medal_count ?? 0}个</Text>
         <Text style={styles.medalLabel}>成就勋章</Text>
       </Pressable>
@@ -106,7 +106,7 @@ export const MeMenu = ({ rows }: { rows: MenuRow[] }) => (
       >
         <Icon name={icon} size={40} color="#8A6A14" />
         <Text style={styles.rowLabel}>{label}</Text>
-        <Icon name="chevron-right" size={36} color="#C9C4BA" />
+        <Icon name="chevron-forward" size={36} color="#C9C4BA" />
       </Pressable>
     ))}
   </View>

@@ -31,7 +31,7 @@ export function AdVideo({ url, fullScreen, onFullScreen, onClose }: Props) {
             accessibilityRole="button"
             accessibilityLabel="关闭视频"
           >
-            <Icon name="x" size={36} color="#fff" />
+            <Icon name="close" size={36} color="#fff" />
           </Pressable>
         </View>
       </View>

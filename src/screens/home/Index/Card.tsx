@@ -25,7 +25,7 @@ export function Card({ title, link, onLink, onPress, children }: Props) {
               accessibilityRole={onLink || onPress ? 'button' : undefined}
             >
               <Text style={styles.linkText}>{link}</Text>
-              {(onLink || onPress) && <Icon name="chevron-right" size={28} color={CONST.global.basicLightColor} />}
+              {(onLink || onPress) && <Icon name="chevron-forward" size={28} color={CONST.global.basicLightColor} />}
             </Pressable>
           )}
         </View>

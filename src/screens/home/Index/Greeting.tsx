@@ -71,7 +71,7 @@ function WearPill({ onPress }: { onPress: () => void }) {
         <Image source={FLOWER} style={styles.onPill} />
       </Animated.View>
       <Text style={styles.pillText}>我要戴上小红花</Text>
-      <Icon name="chevron-right" size={26} color="#fff" />
+      <Icon name="chevron-forward" size={26} color="#fff" />
     </Pressable>
   );
 }

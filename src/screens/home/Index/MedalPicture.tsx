@@ -22,7 +22,7 @@ export const MedalPicture = ({ medal, lit, style }: { medal: number; lit: boolea
     <Image source={MEDALS[medal]} style={[style, !lit && styles.pale]} />
     {!lit && (
       <View style={styles.lock} accessibilityLabel="未点亮">
-        <Icon name="lock" size={34} color="#fff" />
+        <Icon name="lock-closed-outline" size={34} color="#fff" />
       </View>
     )}
   </View>

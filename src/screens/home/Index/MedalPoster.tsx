@@ -34,9 +34,9 @@ export function MedalPoster({ medal, days, qrCode, onClose }: Props) {
       </View>
       <CloseButton onPress={onClose} />
       <View style={styles.actions}>
-        <Action icon="download" label="保存到相册" onPress={save} />
-        <Action icon="message-circle" label="分享好友" onPress={() => share('wechat_session')} />
-        <Action icon="aperture" label="分享朋友圈" onPress={() => share('wechat_timeLine')} />
+        <Action icon="download-outline" label="保存到相册" onPress={save} />
+        <Action icon="chatbubble-ellipses-outline" label="分享好友" onPress={() => share('wechat_session')} />
+        <Action icon="aperture-outline" label="分享朋友圈" onPress={() => share('wechat_timeLine')} />
       </View>
     </View>
   );

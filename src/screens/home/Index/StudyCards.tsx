@@ -31,7 +31,7 @@ export const LastCourse = ({ info, onPress }: { info: StudyInfo; onPress: () => 
         {info.chapter_name || '继续当前章节'}
       </Text>
     </View>
-    <Icon name="chevron-right" size={36} color="#C9C4BA" />
+    <Icon name="chevron-forward" size={36} color="#C9C4BA" />
   </Pressable>
 );
 
@@ -54,9 +54,9 @@ export function StudyCalendar({ study }: { study: Study }) {
 }
 
 const FIGURES: { label: string; name: string; unit: string; color: string; icon: IconName }[] = [
-  { label: '累计学习天数', name: 'totalStudyDay', unit: '天', color: '#2F6E35', icon: 'calendar' },
-  { label: '累计学习时长', name: 'totalStudyHours', unit: '小时', color: '#9A6400', icon: 'clock' },
-  { label: '累计场景练习', name: 'totalScene', unit: '个', color: '#D28A00', icon: 'layers' },
+  { label: '累计学习天数', name: 'totalStudyDay', unit: '天', color: '#2F6E35', icon: 'calendar-outline' },
+  { label: '累计学习时长', name: 'totalStudyHours', unit: '小时', color: '#9A6400', icon: 'time-outline' },
+  { label: '累计场景练习', name: 'totalScene', unit: '个', color: '#D28A00', icon: 'layers-outline' },
 ];
 
 export const LearningReport = ({ study }: { study: Study }) =>
