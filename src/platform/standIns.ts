@@ -97,7 +97,7 @@ const MODULES: Record<string, Record<string, Method>> = {
   },
   Wxpay: {
     isSupported: promised({ isSupported: true }),
-    pay: calledBack(0),
+    pay: (module, method) => async request => ({ errCode: called(module, method, [request], 0) }),
     launchMiniProgram: calledBack(0),
   },
   LaunchWxMiniProgramModule: { LaunchWxMiniProgram: promised() },
