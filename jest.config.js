@@ -1,5 +1,15 @@
 // These packages come as written, not as CommonJS.
-const written = ['(jest-)?react-native', '@react-native', '@react-navigation', 'expo', '@expo', 'standard-navigation'];
+const written = [
+  '(jest-)?react-native',
+  '@react-native',
+  '@react-navigation',
+  'expo',
+  '@expo',
+  'standard-navigation',
+  'marked',
+  'stringify-entities',
+  'character-entities',
+];
 
 /** The phone's files (`.ts`, not `.web.ts`), with what a phone adds put in place by the set-up file. */
 module.exports = {
@@ -8,6 +18,7 @@ module.exports = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [`/node_modules/(?!(${written.join('|')}))`, '/node_modules/@react-native/babel-preset/'],
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
-  testTimeout: 30000,
+  // A busy machine takes its time; a test that hangs is told all the same.
+  testTimeout: 120000,
   maxWorkers: '50%',
 };

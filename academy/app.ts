@@ -1,10 +1,13 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { areas } from './areas';
+import { Exams } from './exams';
 import { Learner } from './learner';
+import { OlderQuestions } from './older';
 import { page } from './pages';
 import { Posts } from './posts';
 import { Progress } from './progress';
+import { Questions } from './questions';
 import { Router } from './router';
 import { createStorage } from './storage';
 
@@ -18,7 +21,15 @@ export function createAcademy(): Hono {
   const router = new Router();
   const storage = createStorage(router);
   const learner = new Learner();
-  const records = { learner, posts: new Posts(learner), progress: new Progress() };
+  const progress = new Progress();
+  const records = {
+    learner,
+    posts: new Posts(learner),
+    progress,
+    exams: new Exams(progress),
+    questions: new Questions(),
+    older: new OlderQuestions(),
+  };
   for (const area of areas) area(router, records);
 
   app.use(cors({ origin: '*', allowHeaders: ['Content-Type', 'Range'], exposeHeaders: ['Content-Range'] }));

@@ -36,6 +36,8 @@ type Reply = ReturnType<typeof author> & {
   is_like: number;
   likenums: number;
   ispublish: number;
+  /** Until an auditor has judged it. */
+  waits?: boolean;
 };
 type Comment = Omit<Reply, 'replied_cid' | 'replied_name' | 'replied_level_img'> & {
   reply_num: number;
@@ -57,8 +59,11 @@ export class Discussion {
   private readonly threads = new Map<string, Comment[]>();
   private lastId: number;
 
-  /** `firstId` keeps the ids of two discussions apart. */
-  constructor(firstId: number) {
+  /** `firstId` keeps the ids of two discussions apart. Under each thing some more comments wait for an auditor. */
+  constructor(
+    firstId: number,
+    private readonly unjudged = 0,
+  ) {
     this.lastId = firstId;
   }
 
@@ -89,9 +94,10 @@ export class Discussion {
     const key = String(thing);
     let comments = this.threads.get(key);
     if (!comments) {
-      comments = Array.from({ length: SIZE }, (_, index) => {
+      comments = Array.from({ length: SIZE + this.unjudged }, (_, index) => {
         const entry = this.entry(someone(index), texts[index % texts.length], rowTime(index), (index * 13) % 29);
         const comment: Comment = { ...entry, is_top: index ? 0 : 1, reply_num: 0, replies: [] };
+        if (index >= SIZE) return { ...comment, waits: true };
         // The first one has pages of replies, the others a few.
         for (let reply = 0; reply < (index ? index % 4 : 25); reply++) {
           comment.replies.push(
@@ -108,6 +114,13 @@ export class Discussion {
     }
     return [...comments].sort((a, b) => b.is_top - a.is_top);
   }
+
+  /** Nothing has been said about this yet. */
+  open(thing: unknown) {
+    this.threads.set(String(thing), []);
+  }
+
+  waiting = (thing: unknown) => (this.threads.get(String(thing)) ?? []).filter(({ waits }) => waits);
 
   private all = () => [...this.threads.values()].flat();
 
@@ -133,7 +146,8 @@ export class Discussion {
     const comment = this.all().find(entry => entry === target || entry.replies.some(reply => reply === target));
     if (!target || !comment) return undefined;
     const reply = this.replyTo(target, this.entry(person, content, time(), 0));
-    comment.replies.unshift(reply);
+    // Behind what it answers, where that is a reply.
+    comment.replies.splice(comment.replies.findIndex(entry => entry === target) + 1, 0, reply);
     comment.reply_num++;
     return reply;
   }

@@ -29,7 +29,14 @@ const style = `
 const bridge = `
   const post = text => window.ReactNativeWebView ? ReactNativeWebView.postMessage(text) : parent.postMessage(text, '*');
   const page = document.documentElement;
-  if (parent !== window) new ResizeObserver(() => post(String(page.offsetHeight))).observe(page);`;
+  if (parent !== window) new ResizeObserver(() => post(String(page.offsetHeight))).observe(page);
+  // An article among the app's own text: a phone would open its links outside.
+  if (window.name === 'links-outside') addEventListener('click', event => {
+    const link = event.target.closest('a[href]');
+    if (!link) return;
+    event.preventDefault();
+    parent.postMessage({ link: link.href }, '*');
+  });`;
 
 const html = (title: string, body: string, script = '') =>
   `<!doctype html><html lang="zh-CN"><head><meta charset="utf-8"><title>${escapeText(title)}</title>` +
@@ -153,7 +160,7 @@ const essay = html(
   <p>《黄帝内经》说：“春夏养阳，秋冬养阴。”顺应四时，并不需要复杂的方法，日常的一杯茶、一次散步，都是开始。</p>
   <h2>春天</h2><p>天气转暖，宜舒展。晨起散步，饮一杯淡淡的花茶，让身体随着草木一起醒来。</p>
   <h2>秋天</h2><p>燥气渐起，宜润养。百合、银耳、雪梨，简单炖煮，温温地喝下一碗。</p>
-  <p class="quiet">注：内容仅供学习参考，不作为医疗诊断依据。</p></article>`,
+  <p class="quiet">注：内容仅供学习参考，不作为医疗诊断依据。<a href="/web/static/datamem.html">数据来源说明</a></p></article>`,
 );
 
 /** Everything that a page can ask of the app. */
@@ -185,7 +192,15 @@ const demo = html(
   };`,
 );
 
+/** What a service makes of an office document. */
+const lecture = article('课堂讲义', '青禾岚舟学社', [
+  ['本讲要点', '先抓主症，再辨寒热虚实，最后定治法。三步走稳，方子自然有了方向。'],
+  ['课后练习', '记录自己一周的睡眠、饮食和情绪，试着用学过的方法说明它们之间的联系。'],
+]);
+
 const documents: Record<string, string> = {
+  xdoc: lecture,
+  office: lecture,
   'static/demo.html': demo,
   'static/user.html': userAgreement,
   'static/privacy.html': privacyPolicy,

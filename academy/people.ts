@@ -80,6 +80,9 @@ export const professors = people.filter(person => person.role === 2);
 /** The last two of them are assistants. */
 export const isAssistant = (person: Person) => person.id > 2005;
 
+/** The one who is signed in with this role. */
+export const staffOf = (role: number): Person => professors[role === 1 ? 5 : 0];
+
 /** Somebody for the row at this place of a list. */
 export const someone = (index: number): Person => classmates[(index * 7 + 3) % classmates.length];
 

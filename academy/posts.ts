@@ -1,18 +1,42 @@
-import { storedArt } from './art';
-import { courseNames } from './courses';
-import { rowTime } from './dates';
+import { art, storedArt } from './art';
+import { courseNames, findCourse } from './courses';
+import { rowTime, time } from './dates';
+import { Discussion } from './discussion';
 import { author, classmates, findPerson, type Person } from './people';
 import type { Learner } from './learner';
 import type { Subject } from './pictures/herbs';
+import { caseAt, newsAt } from './teachers';
 
-const circles = [
-  { tid: 1, title: '学友圈', subtitle: '学习交流' },
-  { tid: 2, title: '药膳厨房', subtitle: '生活分享' },
-  { tid: 3, title: '经典共读', subtitle: '晨读打卡' },
-  { tid: 4, title: '草木笔记', subtitle: '识药认草' },
+export const circles: { tid: number; title: string; subtitle: string; picture: Subject; description: string }[] = [
+  {
+    tid: 1,
+    title: '学友圈',
+    subtitle: '学习交流',
+    picture: 'books',
+    description:
+      '同学们每天在这里说说学到了什么。不求写得好，只求写得真；看到不懂的，就大大方方地问一句。欢迎分享笔记、错题和小小的进步。',
+  },
+  { tid: 2, title: '药膳厨房', subtitle: '生活分享', picture: 'bowl', description: '一节气，一道家常药膳。' },
+  {
+    tid: 3,
+    title: '经典共读',
+    subtitle: '晨读打卡',
+    picture: 'lotus',
+    description: '每天清晨，一起读一段《黄帝内经》。',
+  },
+  { tid: 4, title: '草木笔记', subtitle: '识药认草', picture: 'goji', description: '认草药，先从身边的一棵草开始。' },
+  { tid: 5, title: '课程讨论', subtitle: '同窗夜话', picture: 'teapot', description: '听完一节课，来聊一聊。' },
+  { tid: 6, title: '八段锦', subtitle: '一起练功', picture: 'bamboo', description: '站到那里，就已经赢了。' },
 ];
 
 const labels = ['学习心得', '四季养生', '药膳', '舌诊', '方歌', '打卡', '识草药'];
+const moreLabels = ['家庭常备', '节气', '经络穴位', '古籍共读', '跟诊见闻', '给新同学的学习建议'];
+
+/** What can be put to a post. */
+export const postLabels = [labels, moreLabels].map((names, group) => ({
+  name: ['热门话题', '更多话题'][group],
+  labels: names.map((name, place) => ({ id: group * 100 + place + 1, name: `#${name}` })),
+}));
 
 const texts: [content: string, picture: Subject, photos: number][] = [
   [
@@ -37,54 +61,137 @@ const texts: [content: string, picture: Subject, photos: number][] = [
   ['第一次模拟考八十六分，错在把“里寒”和“里虚寒”混了。错题本更新，下次再战！', 'chrysanthemum', 2],
 ];
 
-/** Posts of the circles, newest first. Everybody has written some. */
-export class Posts {
-  readonly list;
+export type Media = {
+  note_type?: number;
+  show_type?: number;
+  photos?: string[];
+  audiourl?: string;
+  video_url?: string;
+  video_img?: string;
+  file?: { url: string; name: string };
+  link?: { url: string; title: string; desc: string; img: string };
+  /** A case, explained. */
+  interpret_url?: string;
+  interpret_img?: string;
+  interpret_desc?: string;
+  ya_img?: string;
+};
 
-  constructor(learner: Learner) {
-    this.list = Array.from({ length: 340 }, (_, index) => {
-      const person = index % 12 === 4 ? learner : classmates[(index * 7) % classmates.length];
-      // Shifted by five each time round, so that nobody writes the same thing twice in a row.
-      const round = Math.floor(index / texts.length);
-      const [content, picture, photos] = texts[(index + round * 5) % texts.length];
-      const circle = circles[index % circles.length];
-      return {
-        id: 5001 + index,
-        ...circle,
-        writer: person as Person,
-        content,
-        add_time: rowTime(index),
-        note_type: 1,
-        show_type: 1,
-        photos: Array.from({ length: photos }, (_, place) =>
-          storedArt(`${picture}-${index}.${place}`, { width: 800, height: 800 }),
-        ),
-        course: index % 3 ? '' : courseNames[index % courseNames.length],
-        label_list: [index % labels.length].map(label => ({ lable_id: label + 1, lable_name: labels[label] })),
-        audit_status: 1,
-        ispublish: 1,
-        is_top: 0,
-        is_choice: index % 5 === 0 ? 1 : 0,
-        likenums: (index * 17) % 88,
-        is_like: 0,
-        is_collect: index % 8 === 2 ? 1 : 0,
-        coment_count: 26,
-        commentnums: 26,
-        sharenums: index % 9,
-      };
-    });
+/** Some posts are spoken or filmed, and some carry a document. */
+const media: Record<number, Media> = {
+  3: { note_type: 2, photos: [], audiourl: 'oss://Uploads/files/voice/post.mp3' },
+  6: {
+    note_type: 3,
+    photos: [],
+    video_url: 'oss://Uploads/files/video/post.mp4',
+    video_img: art('bamboo', { width: 960, height: 540, title: '我的学习日记' }),
+  },
+  9: { file: { url: 'oss://Uploads/files/notes.PDF', name: '四气五味学习笔记.pdf' } },
+  2: { file: { url: 'oss://Uploads/files/notes.docx', name: '本周课堂讲义.docx' } },
+  5: {
+    link: {
+      url: 'web://essay',
+      title: '顺应四时，从一杯茶开始',
+      desc: '青禾早读',
+      img: art('teapot', { width: 400, height: 400 }),
+    },
+  },
+};
+
+/** What every post has, whoever wrote it. */
+const common = (index: number) => ({
+  show_type: 1,
+  course: '',
+  label_list: [index % labels.length].map(label => ({ lable_id: label + 1, lable_name: labels[label] })),
+  audit_status: 1,
+  reason: '',
+  ispublish: 1,
+  is_top: 0,
+  is_choice: index % 5 === 0 ? 1 : 0,
+  likenums: (index * 17) % 88,
+  is_like: 0,
+  is_collect: index % 8 === 2 ? 1 : 0,
+  coment_count: 26,
+  commentnums: 26,
+  sharenums: index % 9,
+});
+
+/** The learner's newest posts have not all been let through. */
+const verdicts: Record<number, object> = {
+  4: { audit_status: 0 },
+  16: { audit_status: 2, reason: '图片里有二维码，请删除后再发布。' },
+};
+
+function postAt(index: number, learner: Learner) {
+  const person = index % 12 === 4 ? learner : classmates[(index * 7) % classmates.length];
+  // Shifted by five each time round, so that nobody writes the same thing twice in a row.
+  const round = Math.floor(index / texts.length);
+  const [content, picture, photos] = texts[(index + round * 5) % texts.length];
+  const { tid, title, subtitle } = circles[(index + round) % circles.length];
+  return {
+    ...common(index),
+    id: 5001 + index,
+    tid,
+    title,
+    subtitle,
+    writer: person as Person,
+    content,
+    add_time: rowTime(index),
+    note_type: 1,
+    photos: Array.from({ length: photos }, (_, place) =>
+      storedArt(`${picture}-${index}.${place}`, { width: 800, height: 800 }),
+    ),
+    course: index % 3 ? '' : courseNames[index % courseNames.length],
+    ...media[(index + round) % 10],
+    ...verdicts[index],
+  };
+}
+
+export type Post = ReturnType<typeof postAt> & Media;
+
+/** Posts of the circles, newest first: everybody has written some, and behind them stands what teachers wrote. */
+export class Posts {
+  readonly list: Post[];
+  /** Sent in, and not let through yet. */
+  readonly waiting: Post[] = [];
+  /** What is said about them. Under each some comments wait for an auditor. */
+  readonly discussion = new Discussion(100_000, 3);
+
+  constructor(private readonly learner: Learner) {
+    this.list = [
+      ...Array.from({ length: 340 }, (_, index) => postAt(index, learner)),
+      ...Array.from({ length: 60 }, (_, index) => ({ ...common(index), ...newsAt(index) })),
+      ...Array.from({ length: 24 }, (_, index) => ({ ...common(index), ...caseAt(index) })),
+    ];
   }
+
+  about = (courseId: unknown) => this.list.filter(post => post.course === findCourse(courseId)?.name);
 
   of = (personId: unknown) => this.list.filter(post => post.writer.id === Number(personId));
 
-  find = (id: unknown) => this.list.find(post => post.id === Number(id));
+  find = (id: unknown) => [...this.list, ...this.waiting].find(post => post.id === Number(id));
+
+  /** Puts what the learner has just written into a circle. Nobody has said anything about it yet. */
+  add(tid: number, written: Partial<Post>) {
+    const { title, subtitle } = this.list.find(post => post.tid === tid) ?? { title: '', subtitle: '' };
+    const id = 20_001 + this.list.length;
+    const silence = { is_choice: 0, coment_count: 0, commentnums: 0 };
+    const post = { id, tid, title, subtitle, writer: this.learner, content: '', add_time: time(), note_type: 1 };
+    this.list.unshift({ ...common(0), ...silence, ...post, photos: [], label_list: [], ...written });
+    this.discussion.open(id);
+  }
 }
 
-export type Post = Posts['list'][number];
+/** Who likes a post: the viewer first. */
+const likeHeads = ({ id, likenums, is_like }: Post, learner: Learner) =>
+  [...(is_like ? [learner] : []), ...classmates.slice(id % 5, (id % 5) + Math.min(likenums - is_like, 24))].map(
+    ({ id: customerid, head }) => ({ customerid, head }),
+  );
 
 /** A post as the app gets it. */
 export const showPost = ({ writer, ...post }: Post, learner: Learner) => ({
   ...post,
+  teacherHead: likeHeads({ writer, ...post }, learner),
   ...author(findPerson(writer.id) ?? learner),
   subscribe: Number(learner.following.has(writer.id)),
 });

@@ -1,4 +1,5 @@
-import { chapterId, type Course, coverOf, findChapter } from './courses';
+import { art } from './art';
+import { chapterId, type Course, findChapter } from './courses';
 import { day, dayBefore } from './dates';
 
 type Place = { chapter: number; seconds: number };
@@ -23,12 +24,12 @@ export class Progress {
   hours = 46.5;
   scenes = 9;
 
-  /** Keeps one report of the player. */
+  /** Keeps one report of the player, whatever the app makes of it later. */
   record(chapter: unknown, seconds: number, isFinished: boolean) {
     const found = findChapter(chapter);
     if (!found) return;
     this.places.delete(found.course.id);
-    this.places.set(found.course.id, { chapter: found.id, seconds: isFinished ? 0 : seconds });
+    this.places.set(found.course.id, { chapter: found.id, seconds });
     if (isFinished) this.finished.add(found.id);
     this.days.add(day());
   }
@@ -49,7 +50,8 @@ export class Progress {
       course_name: course.name,
       chapter_id: id,
       chapter_name: name,
-      course_img: coverOf(course, 480, 360),
+      // Without its name, which some places would cut off.
+      course_img: art(course.subject, { width: 480, height: 360 }),
     };
   }
 

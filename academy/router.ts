@@ -3,6 +3,11 @@ import { settings } from '../src/base/settings';
 
 type Values = Record<string, any>;
 
+/** The `role` of who judges what learners write. */
+export const AUDITOR = 2;
+/** The `role` of who teaches. */
+export const PROFESSOR = 4;
+
 /** What a handler learns about one call. */
 export type Call = {
   /** Query and form fields together. Lists and records (`field[0]`, `field[name]`) are put together again. */
@@ -11,6 +16,11 @@ export type Call = {
   number: (field: string) => number;
   /** Whether somebody is signed in: the guest token, and no token at all, are nobody. */
   signedIn: boolean;
+  /**
+   * What the viewer may do. Learners have 0; staff sign in with the numbers 13800000001 (assistant),
+   * …02 (auditor) and …04 (professor).
+   */
+  role: number;
   /** Where the academy was reached, with a closing slash. */
   origin: string;
   /** The rows of the page that was asked for: `pageNo` from 1 and `pageSize`, or `page` and `page_size`. */
@@ -86,6 +96,7 @@ async function readCall(context: Context): Promise<Call> {
     fields,
     number,
     signedIn: Boolean(fields.token) && fields.token !== settings.guestToken,
+    role: Number(/-staff-(\d)$/.exec(String(fields.token))?.[1] ?? 0),
     origin: `${new URL(context.req.url).origin}/`,
     page: rows => {
       const size = number('pageSize') || number('page_size') || 10;

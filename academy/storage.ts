@@ -32,6 +32,8 @@ export function createStorage(router: Router) {
       const uploaded = uploads.get(address);
       if (uploaded) return sendFile(uploaded, typeOf(address), range);
 
+      // A video's first picture.
+      if (context.req.query('x-oss-process')?.startsWith('video/snapshot')) return picture(context, 'bamboo.jpg');
       const extension = extensionOf(address);
       if (extension === 'json') return context.json({ enabled: false });
       if (['pdf', 'mp3', 'mp4'].includes(extension))

@@ -5,15 +5,17 @@ import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
 import { buildSample, buildWeb, UNSHAKEN } from '../scripts/buildWeb.mjs';
 import { serveAcademy } from './academy.mjs';
-import { launch, newPhone } from './browser.mjs';
+import { launch, newPhone, SIGNED_IN } from './browser.mjs';
 import { measureScrolling } from './scrolling.mjs';
 import { serveBuild } from './serveBuild.mjs';
 
 // `npm run bench`: how long the app takes to start, measured against an empty Expo page in the same
-// run, so that the figure means the same on every machine; and how smoothly a long list scrolls.
+// run, so that the figure means the same on every machine; how long a press takes
+// to open a screen, and how smoothly a long list scrolls.
 
 const PAIRS = 11;
 const SLOWER = 4;
+const LOOKING = 8000;
 
 const median = numbers => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
 
@@ -62,6 +64,35 @@ async function measureStart(browser, app, empty) {
   };
 }
 
+/** Milliseconds from a press on an entry until the next screen stands: the first press, and the second. */
+async function measurePresses(browser, app) {
+  const context = await newPhone(browser, app.origin, { keys: SIGNED_IN });
+  try {
+    const page = await context.newPage();
+    const devtools = await context.newCDPSession(page);
+    await page.goto(app.origin);
+    await page.getByRole('tab').last().click();
+    const entry = page.getByText('设置', { exact: true });
+    await entry.waitFor();
+    // A person looks around first.
+    await page.waitForTimeout(LOOKING);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    const press = () =>
+      entry.evaluate(async element => {
+        const pressed = performance.now();
+        element.click();
+        while (!document.querySelector('[aria-label="返回"]')) await new Promise(requestAnimationFrame);
+        return performance.now() - pressed;
+      });
+    const first = await press();
+    await page.getByLabel('返回').click();
+    await page.getByLabel('返回').waitFor({ state: 'detached' });
+    return { first, second: await press() };
+  } finally {
+    await context.close();
+  }
+}
+
 /** What the page runs before anything is seen. */
 function firstScript(folder) {
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
@@ -92,12 +123,15 @@ try {
   const { ratio, own, least } = await measureStart(browser, app, empty);
   const { size, packed } = firstScript(builds.app);
   console.log(`Start: ${ratio.toFixed(2)} × an empty page (${Math.round(own)} ms to ${Math.round(least)} ms)`);
+  const { first, second } = await measurePresses(browser, app);
+  console.log(`A press opens a screen after ${Math.round(first)} ms, the second time after ${Math.round(second)} ms`);
   console.log(`First script: ${kB(size)}, ${kB(packed)} packed`);
 
-  const { rows, late, held } = await measureScrolling(browser, builds.app);
-  const [early, end] = held.map(({ heap, elements }) => `${kB(heap)} and ${elements} elements`);
-  console.log(`Scrolling ${rows} rows: ${(100 * late).toFixed(1)} % of the frames took longer than 1/60 s`);
-  console.log(`Held near the start: ${early}; at the end: ${end}`);
+  for (const { name, rows, late, held } of await measureScrolling(browser, builds.app)) {
+    const [early, end] = held.map(({ heap, elements }) => `${kB(heap)} and ${elements} elements`);
+    console.log(`Scrolling ${rows} rows, ${name}: ${(100 * late).toFixed(1)} % of the frames took longer than 1/60 s`);
+    console.log(`Held near the start: ${early}; at the end: ${end}`);
+  }
 } finally {
   for (const each of opened) await each.close();
   rmSync(folder, { recursive: true, force: true });

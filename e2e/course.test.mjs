@@ -17,6 +17,7 @@ appTest('a course plays, and goes on where the learner left it', { keys: SIGNED_
     '课件',
     '测试',
     '练习',
+    '总结',
   ]);
   // The back button closes what lies over the course, not the course.
   await app.press('课件第1页');
@@ -64,5 +65,25 @@ appTest(
     await app.see('仅可试看1分钟，请点击预约试学联系学习顾问');
     await app.press('确定');
     await plays();
+  },
+);
+
+appTest(
+  'a scene is practised to its end, and the course sums it up',
+  { path: '/CourseDetailAli?id=1&tabs_id=2', keys: SIGNED_IN },
+  async app => {
+    await app.press('练习');
+    await app.see('我的练习 0 次');
+    await app.press('去练习');
+    for (const answer of ['先练习下', 'B. 先想到秋燥，劝她少辣、多吃些润的', '雪梨、百合、银耳'])
+      await app.press(answer);
+    await app.see('这道题练完了');
+    await app.press('返回');
+    await app.see('我的练习 1 次');
+    await app.press('总结');
+    await app.see('您的课程学习总结');
+    // The next course of the path opens above this one.
+    await app.press('中医辨证');
+    await app.see('正在学习：第6讲　十问歌');
   },
 );

@@ -8,17 +8,24 @@ const SPEED = 60;
 /** Two frames after another; less is the clock's own trembling. */
 const LATE = 1.5 * (1000 / 60);
 
-const LIST = 'api/Topic/topicList';
-const SOMEBODY = 1005;
+/** Long lists: where they are, where their rows come from, and what is read there once they can be scrolled. */
+const LISTS = [
+  {
+    name: "somebody's posts",
+    path: '/MainCenter?customerId=1005',
+    url: 'api/Topic/topicList?customerId=1005',
+    text: '学友动态',
+  },
+  // Long texts, photos, videos, documents, links, and who likes them.
+  { name: 'a feed', path: '/Teacher', url: 'api/Topic/teacherCircleNew?type=0', text: '位学友关注' },
+];
 
-/** What somebody posted, over and over: texts, photos, labels. */
-async function manyPosts(academy) {
-  const reply = await fetch(`${academy.address}app/${LIST}?customerId=${SOMEBODY}&pageNo=1&pageSize=10`);
-  const { list } = (await reply.json()).data;
-  return {
-    code: 200,
-    data: { list: Array.from({ length: ROWS }, (_, id) => ({ ...list[id % list.length], id: id + 1 })) },
-  };
+/** A page of the academy's, over and over. */
+async function manyRows(academy, url) {
+  const reply = await fetch(`${academy.address}app/${url}&pageNo=1&pageSize=10&token=sample`);
+  const { data } = await reply.json();
+  const list = Array.from({ length: ROWS }, (_, id) => ({ ...data.list[id % data.list.length], id: id + 1 }));
+  return { code: 200, data: { ...data, list } };
 }
 
 /** Runs in the page: scrolls by so many points, and yields the milliseconds that every frame took. */
@@ -49,16 +56,16 @@ async function held(devtools) {
 }
 
 /** Scrolls through a long list. Yields the share of late frames, and what is held near its start and at its end. */
-export async function measureScrolling(browser, folder) {
+async function measure(browser, folder, { name, path, url, text }) {
   const answers = {};
   const academy = await serveAcademy({ answers });
-  answers[LIST] = await manyPosts(academy);
+  answers[url.split('?')[0]] = await manyRows(academy, url);
   const site = await serveBuild(folder, { academy: academy.address });
   const context = await newPhone(browser, site.origin, { keys: SIGNED_IN });
   try {
     const page = await context.newPage();
-    await page.goto(addressOf(site.origin, `/MainCenter?customerId=${SOMEBODY}`));
-    await page.getByText('学友动态').waitFor();
+    await page.goto(addressOf(site.origin, path));
+    await page.getByText(text).waitFor();
     const devtools = await context.newCDPSession(page);
     await devtools.send('Performance.enable');
     const first = await page.evaluate(scrollBy, [20_000, SPEED]);
@@ -66,10 +73,17 @@ export async function measureScrolling(browser, folder) {
     const rest = await page.evaluate(scrollBy, [Infinity, SPEED]);
     const late = await held(devtools);
     const frames = [...first, ...rest];
-    return { rows: ROWS, late: frames.filter(time => time > LATE).length / frames.length, held: [early, late] };
+    const share = frames.filter(time => time > LATE).length / frames.length;
+    return { name, rows: ROWS, late: share, held: [early, late] };
   } finally {
     await context.close();
     site.close();
     academy.close();
   }
+}
+
+export async function measureScrolling(browser, folder) {
+  const measured = [];
+  for (const list of LISTS) measured.push(await measure(browser, folder, list));
+  return measured;
 }

@@ -31,6 +31,12 @@ const banners = [
     ad_target: target('CourseDetailAli', { id: 9 }),
   },
   { name: 'chrysanthemum', title: '春季研习营', subtitle: '二十四节气养生，名师带练', ad_target: target('CList') },
+  {
+    name: 'books',
+    title: '学到哪里了',
+    subtitle: '全部课程与进度，一页看完',
+    ad_target: target('AllCourseProgress'),
+  },
 ] as const;
 
 /** The landing tab. */

@@ -1,44 +1,22 @@
 import { rowTime } from '../dates';
-import { Discussion } from '../discussion';
-import { author, findPerson, isAssistant, LEARNER_ID, professors } from '../people';
-import { talkAbout } from '../talk';
+import { art, type Picture } from '../art';
+import { courses } from '../courses';
+import { like } from '../discussion';
+import { LEARNER_ID, professors } from '../people';
+import { askCourses, asked, labels } from '../questions';
+import { beside, fail } from '../router';
+import { likeSaid, talkAbout } from '../talk';
+import { entry, target } from '../targets';
 import type { Area } from './';
 
-const asked: [question: string, answer: string][] = [
-  [
-    '老师好，我经常晚上两三点醒来，之后很难再入睡，平时饮食和作息上可以注意什么？',
-    '夜间易醒常与思虑过多、晚餐过饱有关。建议晚餐七分饱，睡前一小时放下手机，可以用温水泡脚十五分钟。若持续两周以上没有改善，请到医院请医生面诊。',
-  ],
-  [
-    '孩子一到换季就咳嗽，平时怎么照顾比较好？',
-    '换季时注意保暖，尤其是背部和脚。饮食宜清淡，少吃甜腻。咳嗽超过一周或伴有发热，应及时就医。',
-  ],
-  [
-    '舌苔厚腻一般说明什么问题？是不是脾虚湿重？',
-    '苔厚腻多见于湿浊或食积，但要结合舌质、大便和胃口一起看，单凭舌苔不能下结论。',
-  ],
-  [
-    '桂枝汤和麻黄汤都治外感风寒，怎么区分使用？',
-    '关键在有汗与无汗。桂枝汤调和营卫，用于表虚有汗；麻黄汤发汗力强，用于表实无汗。',
-  ],
-  [
-    '初学者背方歌有没有好方法？总是背了就忘。',
-    '先懂方义，再背方歌。把君药和主证记牢，其余药味顺着思路推出来，比死记硬背长久得多。',
-  ],
-  ['女生手脚冰凉，可以长期喝姜枣茶吗？', '偏寒体质可以适量饮用，一周两三次即可。若口干舌红、容易上火，则不宜长期喝。'],
-];
-
 /** Questions that learners asked and professors answered. */
-export const qa: Area = (router, { learner }) => {
-  talkAbout(router, learner, new Discussion(200_000), 'askid', {
+export const qa: Area = (router, { learner, questions }) => {
+  const { comments } = questions;
+  talkAbout(router, learner, comments, 'askid', {
     list: 'api/Askbaike/commentList',
     replies: 'api/Askbaike/replyList',
     comment: 'api/Askbaike/comment',
-  });
-  talkAbout(router, learner, new Discussion(300_000), 'askId', {
-    list: 'api/Asklist/commentList',
-    replies: 'api/Asklist/replyList',
-    comment: 'api/Ask/comment',
+    moderate: 'api/Askbaike/setAskComment',
   });
 
   router.get('api/Asklist/askList', ({ number, page }) => {
@@ -74,29 +52,109 @@ export const qa: Area = (router, { learner }) => {
     return { askList: page(rows) };
   });
 
-  router.get('api/Askbaike/answerList', ({ number, page }) => {
-    const professor = findPerson(number('teacherId')) ?? professors[0];
-    const rows = Array.from({ length: 27 }, (_, index) => {
-      const [question, answer] = asked[(index + professor.id) % asked.length];
-      const spoken = index % 5 === 1;
-      return {
-        id: 9001 + index,
-        question,
-        answer_type: spoken ? 1 : 0,
-        answer: spoken ? '' : answer,
-        answer_voices: spoken ? [{ url: 'oss://Uploads/files/voice/answer.mp3', duration: 12 }] : [],
-        add_time: rowTime(index),
-      };
-    });
+  const found = (id: unknown) => questions.find(id) ?? fail(404, '这个问题已被删除');
+
+  router.get('api/Askbaike/info', ({ fields, number, role }) => {
+    const entry = found(fields.id);
+    const related = questions.list.filter(({ id, label }) => label === entry.label && id !== entry.id).slice(0, 3);
     return {
-      list: page(rows),
-      teacher: {
-        ...author(professor),
-        head: `oss://${professor.head}`,
-        usertype: isAssistant(professor) ? 1 : 2,
-        name: professor.nickname,
-        mem: professor.introduction,
-      },
+      banner:
+        number('id') % 3 === 0
+          ? [
+              {
+                img_path: art('bamboo', { width: 750, height: 268, title: '名师答疑周' }),
+                ad_target: target('Study', { type: 3 }),
+              },
+              {
+                img_path: art('teapot', { width: 750, height: 268, title: '每日一问' }),
+                ad_target: target('QDetail', { id: 9002 }),
+              },
+            ]
+          : [],
+      info: { ...entry, answer: { ...entry.answer, is_subscribe: learner.following.has(entry.answer.cid) ? 1 : 0 } },
+      userInfo: { user_type: role },
+      relate_asks: { labels: entry.labels, questions: related.map(({ id, question }) => ({ id, question })) },
     };
   });
+
+  router.get('api/Index/studyTitleList', () => ({
+    list: [
+      { id: 10, name: '精选', project_id: 1 },
+      { id: 11, name: '中医科普', project_id: 2 },
+      { id: 12, name: '医案解析', project_id: 3 },
+      { id: 13, name: '课程重点', project_id: 4 },
+    ],
+  }));
+
+  const banner = (name: Picture, title: string, subtitle: string, path: string, arg?: object) => ({
+    img_path: art(name, { width: 702, height: 234, title, subtitle }),
+    ad_title: title,
+    ad_target: target(path, arg),
+  });
+
+  router.get('api/Askbaike/index', ({ signedIn }) => ({
+    news_banner: [
+      banner('lotus', '名师答疑周', '每晚八点，老师在线', 'SearchList', { content: '睡眠', type: 2 }),
+      banner('gourd', '学而时习之', '课程里的难点，一次讲透', 'Study', { type: 3 }),
+      { ...banner('books', '课程重点', '考前看一遍', ''), ad_target: JSON.stringify({ titleId: 13 }) },
+    ],
+    ask_banner: [
+      entry('我要提问', 'ask', 'AqHistory'),
+      entry('我的问答', 'profile', 'wikipediamylist', { type: 1 }),
+      entry('答疑老师', 'course', 'talist'),
+      entry('热门问题', 'report', 'RecommandList'),
+    ],
+    ask: { helpnums: 12860, viewnums: 368420 },
+    my_ask: signedIn ? { id: 9002, question: questions.find(9002)?.question, is_answer: 1 } : null,
+    hot_asks: questions.hottest().slice(0, 6),
+  }));
+
+  router.get('api/Asklist/getLabelList', () => beside({ list: labels.map(name => ({ name })) }));
+
+  router.get('api/Askbaike/search', () => ({
+    hot_asks: questions.hottest().slice(0, 8),
+    hot_labels: labels.slice(0, 6),
+    keywords: [],
+  }));
+
+  // `type` 2 puts the hottest first, 0 the newest; 4 are those that wait for an auditor.
+  router.get('api/Askbaike/list', ({ fields, number, page }) => {
+    if (number('type') === 4) return { list: page(questions.waiting.filter(({ is_new }) => is_new)) };
+    const found = (number('type') === 2 ? questions.hottest() : questions.list).filter(
+      ({ question, labels: own, ptid, stid }) =>
+        (!fields.keywords || question.includes(fields.keywords)) &&
+        (!fields.label || own.includes(fields.label)) &&
+        (number('ptid') < 100 || ptid === number('ptid')) &&
+        (!number('stid') || stid === number('stid')),
+    );
+    return { list: page(found), count: found.length };
+  });
+
+  router.get('api/Askbaike/categories', () => ({
+    categories: askCourses.map((course, place) => {
+      const { subject, name } = courses[place];
+      return { ...course, app_img_path: art(subject, { width: 532, height: 124, title: name }) };
+    }),
+  }));
+
+  // `type` 0 is the entry itself, 1 a comment or a reply.
+  router.post('api/Askbaike/like', ({ fields, number }) => {
+    if (number('type') === 1) likeSaid(comments, fields);
+    else like(found(fields.id), number('operation') === 1);
+    return null;
+  });
+
+  router.post('api/Askbaike/collect', ({ fields, number }) => {
+    found(fields.id).is_collect = number('operation') === 1 ? 1 : 0;
+    return null;
+  });
+
+  router.post('api/Askbaike/addOrder', ({ fields, number }) => ({
+    oid: questions.order(fields.askId, { order_type: number('order_type') }),
+  }));
+  router.post('api/Askbaike/addRewardOrder', ({ fields }) => {
+    if (!(Number(fields.money) > 0)) fail(400, '请输入打赏金额！');
+    return { oid: questions.order(fields.askId, { order_type: 1, isReward: true, paymoney: fields.money }) };
+  });
+  router.post('oss/Wxapppay/getAskOrderInfo', ({ fields }) => ({ payInfo: questions.pay(fields.oid) }));
 };

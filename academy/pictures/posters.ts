@@ -111,8 +111,8 @@ const award =
   paper(648, 472, '#FFFDF5', '#FFF4D8') +
   frame(648, 472, 14, '#D9A441', 4) +
   frame(648, 472, 24, '#EBCB85', 1.4) +
-  at(28, 452, 1, twig(honey), 14) +
-  `<g transform="translate(648 0) scale(-1 1)">${at(28, 452, 1, twig(honey), 14)}</g>` +
+  at(180, 118, 0.72, twig(honey), -52) +
+  `<g transform="translate(648 0) scale(-1 1)">${at(180, 118, 0.72, twig(honey), -52)}</g>` +
   centred(324, 108, 52, '荣誉证书', '#A9521F', 14) +
   `<path d="M206 130H442" stroke="#E3B04B" stroke-width="1.500"/><circle cx="324" cy="130" r="4" fill="#E3B04B"/>`;
 

@@ -6,7 +6,8 @@ import { phone } from '@/platform/os';
 import { scriptUpdate } from '@/platform/scriptUpdate';
 import { switchOffFontScaling } from '@/platform/textDefaults';
 import { systemToast } from '@/platform/toast';
-import { Overlays } from '@/ui/Overlays';
+import { surviveErrors } from '@/platform/uncaught';
+import { Notes } from '@/ui/Notes';
 import { AppNavigator } from './AppNavigator';
 import { initializeUmeng } from '@/services/push';
 import { isWeiXin } from '@/services/reviewFlag';
@@ -22,18 +23,21 @@ export function AppRoot() {
   useEffect(() => {
     const splash = setTimeout(hideSplash, SPLASH_TIME);
     markHotUpdateSuccess();
+    // Not before: a new version of the script that can't start has to make way for the old one.
+    const restoreErrors = surviveErrors();
     const silent = phone.os === 'android' ? onBackButton(exitOnSecondPress()) : () => {};
     isWeiXin();
     startConsentedServices().catch(() => {});
     return () => {
       clearTimeout(splash);
       silent();
+      restoreErrors();
     };
   }, []);
   return (
     <>
       <AppNavigator />
-      <Overlays />
+      <Notes />
     </>
   );
 }

@@ -5,7 +5,7 @@ import { useBottomBarHeight } from '@/platform/screen';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 
-import type { TabBarProps } from './tabNavigator';
+import type { TabBarProps } from '@/platform/tabNavigator';
 import type { TabParams } from '@/services/routeTypes';
 
 export type TabIcons = { on: ImageSourcePropType; off: ImageSourcePropType };

@@ -1,5 +1,62 @@
-import { Suspense, type ReactElement } from 'react';
+import { lazy, Suspense, useState, type ComponentType, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+
+import { whenIdle } from '@/platform/idle';
+
+import type { LoadScreen } from '@/services/routeTypes';
+
+/** For each screen whose code could not be loaded: what lets it be asked for once more. */
+const failed = new Set<() => void>();
+
+/** Loads each screen's code that is not there yet. */
+const notLoaded = new Set<() => Promise<unknown>>();
+
+/** A screen whose code loads when it is opened, so starting takes no longer when there are more of them. */
+export function screenOf(load: LoadScreen): ComponentType<object> {
+  const ask = () =>
+    lazy(() =>
+      load().catch(error => {
+        failed.add(() => (Loaded = ask()));
+        throw error;
+      }),
+    );
+  let Loaded: ComponentType<object> = ask();
+  const loadAhead = async () => {
+    notLoaded.delete(loadAhead);
+    Loaded = (await load()).default as ComponentType<object>;
+  };
+  notLoaded.add(loadAhead);
+  return function Screen(props) {
+    // What is on screen stays, also when its code has been loaded a second time.
+    const [{ Shown }] = useState(() => ({ Shown: Loaded }));
+    return <Shown {...props} />;
+  };
+}
+
+/** Code that could not be loaded would else stay away until the app starts again. */
+export function loadFailedAgain() {
+  failed.forEach(ask => ask());
+  failed.clear();
+}
+
+const FIRST_SECONDS = 3000;
+
+/** Loads the other screens while nobody waits for anything, so that they open at once. Yields how to stop. */
+export function loadScreensAhead(): () => void {
+  let goesOn = true;
+  const load = async () => {
+    for (const next of notLoaded) {
+      await whenIdle();
+      if (!goesOn) return;
+      await next().catch(() => {});
+    }
+  };
+  const timer = setTimeout(load, FIRST_SECONDS);
+  return () => {
+    goesOn = false;
+    clearTimeout(timer);
+  };
+}
 
 /** An empty page for the moment in which a screen's code is loaded. */
 export const WhileLoading = ({ children }: { children: ReactElement }) => (

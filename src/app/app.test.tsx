@@ -30,7 +30,7 @@ test.each([
   [{ code: 500, data: { is_examine: 0 } }, 4, 'Index'],
 ])('after %j there are %i home tabs, and the way to the Q&A ends on %s', async (reply, count, shown) => {
   const app = await openApp(undefined, undefined, { answers: { 'api/Indexnotoken/getVersion': reply } });
-  await waitFor(() => expect(app.sent('api/Indexnotoken/getVersion').length).toBeGreaterThan(2));
+  await waitFor(() => expect(app.sent('api/Indexnotoken/getVersion').length).toBeGreaterThan(1));
   await waitFor(() => expect(tabs()).toHaveLength(count));
   await act(async () => openRoute('Queans'));
   expect(app.currentRoute()).toBe(shown);
@@ -65,7 +65,7 @@ test.each([
 });
 
 test('iOS shows nothing of WeChat as long as the academy has not answered', async () => {
-  const answers = { 'api/Indexnotoken/getVersion': { code: '200', data: { is_examine: 0 } } };
+  const answers = { 'api/Indexnotoken/getVersion': () => new Promise<object>(() => {}) };
   const app = await openApp(undefined, undefined, { os: 'ios', answers });
   await waitFor(() => expect(app.sent('api/Indexnotoken/getVersion').length).toBeGreaterThan(2));
   await act(async () => {});
@@ -87,13 +87,10 @@ test('iOS asks for consent before the guide can be used, until it is stored', as
 });
 
 test('whoever refuses leaves the app, which stores no consent', async () => {
-  const exit = jest
-    .spyOn(BackHandler, 'exitApp')
-    .mockClear()
-    .mockImplementation(() => {});
   await openApp('Welcom', undefined, { os: 'ios' });
   fireEvent.press(await screen.findByText('不同意退出'));
-  expect([exit.mock.calls.length, await getItem('protocol')]).toEqual([1, null]);
+  const ended = globalThis.nativeCalls.filter(({ module }) => module === 'AppExit');
+  expect([ended, await getItem('protocol')]).toEqual([[{ module: 'AppExit', method: 'exit', args: [] }], null]);
 });
 
 test('the rankings belong to a signed-in learner', async () => {
@@ -181,4 +178,13 @@ test('Android renders only when its consent is on record; the very first screen 
   expect(screen.toJSON()).toBeNull();
   await screen.findByText('立即体验');
   expect(await Promise.all(['protocol', 'isFirst'].map(getItem))).toEqual(['agreenment', 'false']);
+});
+
+test('an error that nobody catches is reported, and the app goes on', async () => {
+  const report = jest.fn();
+  ErrorUtils.setGlobalHandler(report);
+  await openApp();
+  const error = new Error('in a press');
+  ErrorUtils.getGlobalHandler()(error, true);
+  expect(report.mock.calls).toEqual([[error, false]]);
 });

@@ -9,13 +9,12 @@ import { courseRoutes, type CourseParams } from '@/screens/course/routes';
 import { landingTabs } from '@/screens/home/routes';
 import { mallRoutes, type MallParams } from '@/screens/mall/routes';
 import { qaRoutes, qaTabs, type QaParams } from '@/screens/qa/routes';
-import { qaStaffRoutes, type QaStaffParams } from '@/screens/qa-staff/routes';
 import { startRoutes, type StartParams } from '@/screens/start/routes';
 import { topicsRoutes, type TopicsParams } from '@/screens/topics/routes';
 import { videosRoutes, type VideosParams } from '@/screens/videos/routes';
 import { webRoutes, type WebParams } from '@/screens/web/routes';
 
-import type { Id, LoadScreen, Routes, TabParams } from '@/services/routeTypes';
+import type { Id, LoadScreen, Route, Routes, TabParams } from '@/services/routeTypes';
 
 type OwnParams = {
   /** The five main tabs. */
@@ -35,7 +34,6 @@ type StackParams = OwnParams &
   CourseParams &
   MallParams &
   QaParams &
-  QaStaffParams &
   StartParams &
   TopicsParams &
   VideosParams &
@@ -67,8 +65,8 @@ declare global {
 /** The stack's screens. Names are exact, and the academy uses them too. */
 export const routes: Routes<StackParams> = {
   // Part of the first script, so the navigator names its screen itself.
-  Home: {},
-  Clock: { screen: () => import('./ClockTabs') },
+  Home: { of: [] },
+  Clock: { screen: () => import('./ClockTabs'), of: [] },
   ...accountRoutes,
   ...aiRoutes,
   ...campsRoutes,
@@ -79,12 +77,14 @@ export const routes: Routes<StackParams> = {
   ...courseRoutes,
   ...mallRoutes,
   ...qaRoutes,
-  ...qaStaffRoutes,
   ...startRoutes,
   ...topicsRoutes,
   ...videosRoutes,
   ...webRoutes,
 };
+
+/** What the table says of a name, which may come from the academy. */
+export const routeOf = (name: string): Route | undefined => (routes as Record<string, Route | undefined>)[name];
 
 /** The tabs' screens. One that is not built yet is an empty page. */
 export const tabScreens: Record<TabName, LoadScreen | undefined> = {

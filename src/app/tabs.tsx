@@ -1,22 +1,30 @@
-import { lazy, type ComponentType, type ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
 
+import { Tab, type TabBarProps } from '@/platform/tabNavigator';
 import { tabScreens, type TabName } from './routes';
-import { createTabNavigator, type TabBarProps } from './tabNavigator';
-import { BlankPage, WhileLoading } from './WhileLoading';
+import { SafeScreen } from './SafeScreen';
+import { BlankPage, screenOf, WhileLoading } from './WhileLoading';
 
-const components: Partial<Record<string, ComponentType>> = Object.fromEntries(
-  Object.entries(tabScreens).map(([name, load]) => [name, load ? lazy(load) : BlankPage]),
-);
-
-const Tab = createTabNavigator();
+const components = Object.fromEntries(
+  Object.entries(tabScreens).map(([name, load]) => [name, load ? screenOf(load) : BlankPage]),
+) as Record<TabName, ComponentType<object>>;
 
 type Props = { names: TabName[]; tabBar: (props: TabBarProps) => ReactNode };
 
 /** The given tabs, in that order, above their bar. */
 export const Tabs = ({ names, tabBar }: Props) => (
-  <Tab.Navigator tabBar={tabBar} screenLayout={WhileLoading}>
+  <Tab.Navigator tabBar={tabBar} screenOptions={{ headerShown: false }} screenLayout={layout}>
     {names.map(name => (
       <Tab.Screen key={name} name={name} component={components[name]} />
     ))}
   </Tab.Navigator>
+);
+
+type Layout = { navigation: { setParams(params: object): void }; children: ReactElement };
+
+const layout = ({ navigation, children }: Layout) => (
+  // Whatever the tab had hidden the bar for is gone with it.
+  <SafeScreen isTab onFail={() => navigation.setParams({ tabBarVisible: undefined, handleInit: undefined })}>
+    <WhileLoading>{children}</WhileLoading>
+  </SafeScreen>
 );

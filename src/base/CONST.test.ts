@@ -6,7 +6,7 @@ function phoneOf(os: 'android' | 'ios', width: number, height: number) {
     jest.doMock('@/platform/screen', () => ({
       screenSize: () => ({ width, height }),
       pixelRatio: () => 3,
-      androidStatusBarHeight: () => 24,
+      statusBarHeight: () => (os === 'android' ? 24 : undefined),
     }));
     made = { ...require('./CONST'), ...require('./scale') };
   });

@@ -1,9 +1,9 @@
 import { phone } from '@/platform/os';
-import { androidStatusBarHeight, screenSize } from '@/platform/screen';
+import { screenSize, statusBarHeight } from '@/platform/screen';
 import { systemToast } from '@/platform/toast';
 import { settings } from './settings';
 import { colors } from './colors';
-import { overlays, type Busy, type Tip } from './overlayState';
+import { notes, type Busy, type Tip } from './notes';
 import { scaleSize } from './scale';
 import { Base64, ConvertToChinaNum, isNull, isOne, toVersion } from './text';
 
@@ -59,8 +59,7 @@ export const CONST = {
     return phone.os === 'android';
   },
   get statusheight(): number {
-    if (phone.os === 'android') return androidStatusBarHeight();
-    return height >= 896 ? 44 : 34;
+    return statusBarHeight() ?? (height >= 896 ? 44 : 34);
   },
   get topbar_height() {
     return phone.os === 'android' ? 50 : 44;
@@ -69,14 +68,14 @@ export const CONST = {
   /** A short note that goes away by itself. */
   WToast(message: string, options?: Partial<Tip>) {
     if (phone.os === 'android') systemToast(message);
-    else overlays.set({ tip: { data: message, ...options } });
+    else notes.set({ tip: { data: message, ...options } });
   },
   CToast() {
-    overlays.set({ tip: undefined });
+    notes.set({ tip: undefined });
   },
   /** Shows the busy note (`null` for its usual text); called without anything it takes the note down. */
   WModal(options?: Busy | null) {
-    overlays.set({ busy: options === undefined ? undefined : { ...options } });
+    notes.set({ busy: options === undefined ? undefined : { ...options } });
   },
 
   isNull,

@@ -1,32 +1,41 @@
 /** Every colour that more than one place uses. Warm and calm; the yellow is for the one main action of a screen. */
 export const colors = {
-  /** Text, from what matters to what is only there. */
+  /** Text, from what matters to what is only there. `faint` is for icons and hints in empty fields. */
   ink: '#171717',
-  soft: '#4B4740',
+  soft: '#5F5B54',
   muted: '#868686',
   faint: '#B5B0A6',
-  /** Names of people, and links in text. */
+  /** Links in text, and names of people who write. */
   name: '#5B689A',
 
-  /** What things lie on, from cards to the ground below them. */
+  /** What things lie on: a card, the ground below the cards, what lies quietly on a card. */
   white: '#FFFFFF',
   ground: '#F8F6F1',
   sand: '#F3F0E8',
+  /** Between the rows of a list, and around things. */
   line: '#F3F3F3',
   edge: '#E6E2D9',
 
-  /** The main action, accents, and the quiet yellow behind a notice with its brown text. */
+  /** The main action. Accents are amber and orange, never long text. */
   brand: '#FFCA2D',
   amber: '#E9AE00',
   orange: '#F58B00',
+  /** Amber that is read: a figure, a few words. */
+  honey: '#B98500',
+  /** The quiet yellow behind a notice or a badge, and the brown of its text. */
   cream: '#FFF4D6',
   brown: '#8A5A00',
+  /** Yellow that is read on a dark picture, or marks a day. */
+  butter: '#FFE08A',
 
-  red: '#E5483A',
+  /** What is wrong, new or can't be undone. */
+  red: '#E6263A',
   green: '#2F6E35',
 
-  /** Over a screen while a dialog or a sheet is open. */
+  /** Over a screen while a dialog or a sheet is open, over a picture that carries text, behind a video. */
   veil: 'rgba(0,0,0,0.6)',
+  shade: 'rgba(0,0,0,0.4)',
+  black: '#000000',
 } as const;
 
 export type ColorName = keyof typeof colors;

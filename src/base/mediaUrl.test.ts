@@ -17,6 +17,7 @@ test.each([
   [photo, imageHost + photo],
   [imageHost + photo, imageHost + photo],
   ['http://elsewhere.example/Uploads/files/a.jpg', 'http://elsewhere.example/Uploads/files/a.jpg'],
+  ['//elsewhere.example/a.jpg', 'https://elsewhere.example/a.jpg'],
   ['data:image/png;base64,AAAA', 'data:image/png;base64,AAAA'],
   ['content://media/37', 'content://media/37'],
 ])('the picture %s is found at %s', (address, url) => {

@@ -2,8 +2,11 @@ import { settings } from './settings';
 import { CONST } from './CONST';
 
 /** A storage path with the image host in front. Whatever names its own place (web, file, data …) stays. */
-export const resolveImageUrl = (path: string): string =>
-  /^[a-z][a-z\d+.-]*:/i.test(path) ? path : settings.imageHost + path;
+export function resolveImageUrl(path: string): string {
+  if (/^[a-z][a-z\d+.-]*:/i.test(path)) return path;
+  // A host without a scheme.
+  return /^\/\/[^/]/.test(path) ? `https:${path}` : settings.imageHost + path;
+}
 
 /** The storage path again, as the academy keeps it. */
 export const stripImageHost = (url: string): string => url.replace(settings.imageHost, '');

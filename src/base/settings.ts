@@ -18,6 +18,8 @@ export const settings = {
   server: process.env.EXPO_PUBLIC_SERVER ?? `${academy}app/`,
   wapserver: webHost,
   comserver: webHost,
+  /** The academy's public site: its pages share a few pictures with the app. */
+  siteHost: process.env.EXPO_PUBLIC_SITE_HOST ?? webHost,
   imageHost,
   /** What is known of new versions of the app's script. */
   scriptManifest: {
@@ -33,6 +35,9 @@ export const settings = {
   /** The app's page in the App Store. */
   appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? 'https://apps.apple.com/cn/app/id1600000000',
 
+  /** Whose students lead the case group. */
+  caseProfessor: process.env.EXPO_PUBLIC_CASE_PROFESSOR ?? '周明远',
+
   /** Second-level label of the media domain that old records name, and of the one that replaced it. */
   legacyMediaWord: process.env.EXPO_PUBLIC_LEGACY_MEDIA_WORD ?? 'qinghe',
   mediaWord: process.env.EXPO_PUBLIC_MEDIA_WORD ?? 'lanzhou',
@@ -41,10 +46,16 @@ export const settings = {
   /** URL-safe Base64 of the watermark picture's path, for the image service. */
   watermark:
     process.env.EXPO_PUBLIC_WATERMARK ?? 'VXBsb2Fkcy9maWxlcy93ZWIvd2F0ZXJtYXJrLnBuZz94LW9zcy1wcm9jZXNzPWltYWdl',
+  /** Makes a web page of an office document. */
+  documentReader: process.env.EXPO_PUBLIC_DOCUMENT_READER ?? webHost,
+  /** Shows an office document as it is; the document's address follows. */
+  officeViewer: process.env.EXPO_PUBLIC_OFFICE_VIEWER ?? `${webHost}office?src=`,
   /** Articles of a public account mark the sections that this editor's shop window fills. */
   articleEditor: process.env.EXPO_PUBLIC_ARTICLE_EDITOR ?? 'editor.example',
   defaultAvatar: 'Uploads/files/web/20220916/30045592181663297785408.png',
   defaultCover: 'Uploads/files/web/20221118/12939334621668762699778.jpg',
+  /** Of every video that members put into a circle. */
+  videoCover: 'Uploads/files/web/20230329/83036020801680058923431.jpg',
   /** On the avatar of everybody whose `user_role` is 1. */
   roleBadge: `${webHost}static/images/smallzyz.png`,
 } as const;

@@ -76,5 +76,33 @@ export const same = (a: unknown, b: unknown): boolean => a != null && b != null 
 /** A server's "yes": 1 or "1". */
 export const isOne = (value: unknown): boolean => same(value, 1);
 
+type Fields = Record<string, unknown>;
+
+export const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** What can be shown of a server value: a text or a number. Anything else shows nothing. */
+export const textOf = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
+/** The fields of a record that can be shown as they are; none where something else came. */
+export const plainFields = (value: unknown): Fields =>
+  isRecord(value) ? Object.fromEntries(Object.entries(value).filter(([, field]) => typeof field !== 'object')) : {};
+
+/** The first field that holds something; 0 and "" hold nothing, nor does a list where a text was promised. */
+export const firstSet = (record: Fields | undefined, names: string[]): any =>
+  names.map(name => record?.[name]).find(value => value && typeof value !== 'object');
+
+/** The rows of a list, each with its plain fields; none where something else came. */
+export const plainRows = (value: unknown): Fields[] =>
+  Array.isArray(value) ? value.filter(isRecord).map(plainFields) : [];
+
 /** What an error says. Native modules also fail with bare texts. */
 export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
+
+/** A figure of the academy's; 0 where it is none. */
+export const wholeNumber = (value: unknown): number => parseInt(String(value), 10) || 0;
+
+/** The first characters of a text, but not half an emoji. */
+export const beginningOf = (text: string, length: number): string =>
+  text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');

@@ -26,7 +26,12 @@ async function saveOnAndroid(path: string, album?: string) {
 async function saveOnIos(path: string, album?: string) {
   await requestPermissionsAsync(!album);
   const asset = await Asset.create(path);
-  const known = album && (await Album.get(album));
+  // Albums are closed to an app that may see some pictures only. The picture is in the library all the same.
+  if (album) await putInto(album, asset).catch(() => {});
+}
+
+async function putInto(album: string, asset: Asset) {
+  const known = await Album.get(album);
   if (known) await known.add(asset);
-  else if (album) await Album.create(album, [asset]);
+  else await Album.create(album, [asset]);
 }

@@ -53,6 +53,7 @@ export type PlayerCommands = {
   reload(): void;
   seekTo(milliseconds: number): void;
   setSpeed(rate: number): void;
+  setMuted(on: boolean): void;
   snapshot(): void;
   setScaleMode(mode: 'fit' | 'fill' | 'stretch'): void;
   setRotateMode(degrees: number): void;
@@ -72,6 +73,7 @@ const COMMANDS: (keyof PlayerCommands)[] = [
   'reload',
   'seekTo',
   'setSpeed',
+  'setMuted',
   'snapshot',
   'setScaleMode',
   'setRotateMode',

@@ -72,6 +72,8 @@ function reportPlayback(element: HTMLVideoElement, tell: Tell): () => void {
       reportQuality();
     },
     waiting: () => {
+      // Whoever drags along the line waits for another place, not for a bad connection.
+      if (element.seeking) return;
       loadingCount += 1;
       stalledSince = Date.now();
       tell('onLoadingBegin');
@@ -137,6 +139,9 @@ export function PlayerView({ ref, ...props }: Props) {
       },
       setSpeed: rate => {
         element().playbackRate = element().defaultPlaybackRate = rate;
+      },
+      setMuted: on => {
+        element().muted = on;
       },
       snapshot: () => tell('onSnapshot', { message: keepPicture(element()) ? '截图已保存到相册' : '截图失败' }),
       setScaleMode: mode => {

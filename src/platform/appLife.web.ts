@@ -5,7 +5,7 @@ export const hideSplash = async () => {};
 
 /** Leaves what a person sees after closing an app: nothing of it. */
 export function exitApp(): void {
-  called('App', 'exit', []);
+  called('AppExit', 'exit', []);
   document.body.innerHTML = '<p class="app-closed">应用已退出，刷新页面可重新打开</p>';
 }
 

@@ -1,4 +1,4 @@
-import { filePart } from './files';
+import { filePart } from './files.web';
 
 /** The browser's own download of a file that the app keeps. */
 export async function downloadToBrowser(path: string, type: string): Promise<void> {

@@ -1,8 +1,8 @@
 import { toBase64 } from './base64';
 
-import type { Progress } from './files';
+import type { FormFile, Progress } from './files';
 
-export type { Progress };
+export type { FormFile, Progress };
 
 export const folders = { app: 'file:///app', cache: 'file:///cache' };
 
@@ -29,6 +29,15 @@ export const readBase64 = async (path: string): Promise<string> =>
 export async function writeBase64(path: string, data: string): Promise<void> {
   const bytes = Uint8Array.from(atob(data), character => character.charCodeAt(0));
   files.set(path, new Blob([bytes]));
+}
+
+const addresses = new WeakMap<Blob, string>();
+
+export function pictureAt(path: string): string {
+  const file = files.get(path);
+  if (!file) return path;
+  if (!addresses.has(file)) addresses.set(file, URL.createObjectURL(file));
+  return addresses.get(file)!;
 }
 
 export async function copyFile(from: string, to: string): Promise<void> {
@@ -73,4 +82,17 @@ export async function download(
 
 export async function filePart(path: string, name: string, type: string): Promise<Blob> {
   return new File([await read(path)], name, { type });
+}
+
+export async function postForm(
+  address: string,
+  fields: Record<string, string>,
+  { path, name, type }: FormFile,
+): Promise<{ status: number }> {
+  const form = new FormData();
+  for (const [field, value] of Object.entries(fields)) form.append(field, value);
+  form.append('file', await filePart(path, name, type), name);
+  // The browser writes the form's own type, with its boundary.
+  const { status } = await fetch(address, { method: 'POST', body: form });
+  return { status };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
-import { filePart } from './files';
+import { filePart } from './files.web';
 
 import type { PdfViewProps } from './pdfView';
 

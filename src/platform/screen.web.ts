@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
+import { phone } from './os';
+
 export type Size = { width: number; height: number };
 
 // On a wide window the page's body is a phone-sized frame, so the window itself tells nothing.
@@ -26,7 +28,7 @@ export const useScreenSize = (): Size => useSyncExternalStore(subscribe, () => s
 
 export const pixelRatio = () => window.devicePixelRatio;
 
-export const androidStatusBarHeight = () => 28;
+export const statusBarHeight = (): number | undefined => (phone.os === 'android' ? 28 : undefined);
 
 /** The page ends above whatever the browser shows there. */
 export const useBottomBarHeight = (): number => 0;

@@ -102,6 +102,7 @@ const MODULES: Record<string, Record<string, Method>> = {
   },
   LaunchWxMiniProgramModule: { LaunchWxMiniProgram: promised() },
   CustomAutoInstallModule: { startAutoInstall: promised() },
+  AppExit: { exit: direct() },
   CameraAllow: { AuthorizationStatus: promised('authorized') },
   jShare: { shareTo: calledBack({ state: 'success' }) },
 };

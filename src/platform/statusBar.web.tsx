@@ -1,27 +1,33 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useRef, type RefObject } from 'react';
+import { useIsFocused } from '@react-navigation/native';
 
 type Props = { hidden?: boolean; light?: boolean; busy?: boolean };
 
-const mounted: { current: Props }[] = [];
+/** What the bars on the page ask for; those of covered screens ask for nothing. */
+const bars: RefObject<Props | undefined>[] = [];
 
-/** The newest bar on the page decides, as on a phone. */
+/** The newest bar decides, as on a phone. */
 function draw() {
   const bar = document.querySelector<HTMLElement>('.status-bar');
-  const look = mounted[mounted.length - 1]?.current ?? {};
+  const look = bars.findLast(({ current }) => current)?.current;
   if (!bar) return;
-  bar.style.display = look.hidden ? 'none' : '';
-  bar.style.color = look.light ? '#fff' : '';
+  bar.style.display = look?.hidden ? 'none' : '';
+  bar.style.color = look?.light ? '#fff' : '';
 }
 
 export function StatusBar({ hidden = false, light = false }: Props) {
+  const asked = useRef<Props>(undefined);
+  const isInFront = useIsFocused();
   useLayoutEffect(() => {
-    const entry = { current: { hidden, light } };
-    mounted.push(entry);
-    draw();
+    bars.push(asked);
     return () => {
-      mounted.splice(mounted.indexOf(entry), 1);
+      bars.splice(bars.indexOf(asked), 1);
       draw();
     };
-  }, [hidden, light]);
+  }, []);
+  useLayoutEffect(() => {
+    asked.current = isInFront ? { hidden, light } : undefined;
+    draw();
+  }, [isInFront, hidden, light]);
   return null;
 }

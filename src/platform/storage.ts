@@ -18,7 +18,9 @@ const ready = () => (checked ??= forgetOldAccount().catch(() => {}));
 
 export async function getItem(key: string): Promise<string | null> {
   await ready();
-  return isSecret(key) ? SecureStore.getItemAsync(key) : AsyncStorage.getItem(key);
+  if (!isSecret(key)) return AsyncStorage.getItem(key);
+  // A keystore can refuse, as it does on a locked phone. Nobody is signed in then.
+  return SecureStore.getItemAsync(key).catch(() => null);
 }
 
 export async function setItem(key: string, value: string): Promise<void> {
@@ -31,7 +33,8 @@ export async function getAllKeys(): Promise<string[]> {
   await ready();
   const keys = [...(await AsyncStorage.getAllKeys())];
   for (const key of SECRETS) {
-    if ((await SecureStore.getItemAsync(key)) !== null) keys.push(key);
+    // One that can't be read is there.
+    if ((await SecureStore.getItemAsync(key).catch(() => '')) !== null) keys.push(key);
   }
   return keys;
 }

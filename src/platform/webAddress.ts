@@ -6,3 +6,7 @@ export function webAddress(address: unknown): string | undefined {
 
 /** Scheme, host and port of a web page. Documents of the app's own have none. */
 export const originOf = (address: string): string => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase() ?? '';
+
+/** Whether an address belongs to another app (`tel:`, `mailto:`). Scripts and files belong to none. */
+export const isForOtherApp = (address: string): boolean =>
+  /^[a-z]/i.test(address) && !/^(https?|about|javascript|data|blob|file|content):/i.test(address);

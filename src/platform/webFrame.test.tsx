@@ -28,3 +28,27 @@ test('links in a page lead to other pages and to other apps, never to a script',
   expect(follow('tel:456', false)).toBe(false);
   expect(outside.mock.calls).toEqual([['tel:123']]);
 });
+
+test('a frame that keeps its page hands its links on, once the page has found its place', () => {
+  const outside = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
+  const links: string[] = [];
+  const frame = (uri: string) => <WebFrame uri={uri} onLink={address => links.push(address)} />;
+  const { rerender } = render(frame('https://a.cn/1'));
+  // Android doesn't say whether the whole page is meant; it asks for nothing else.
+  const follow = (url: string, isTopFrame?: boolean) => view().onShouldStartLoadWithRequest({ url, isTopFrame });
+  const arrive = (url: string) => {
+    view().onNavigationStateChange({ url, canGoBack: false });
+    view().onLoadEnd();
+  };
+  expect(follow('https://a.cn/moved')).toBe(true);
+  arrive('https://a.cn/moved');
+  expect([follow('https://a.cn/moved#part'), follow('https://ads.cn', false), follow('https://b.cn')]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  expect(follow('tel:123')).toBe(false);
+  rerender(frame('https://a.cn/2'));
+  expect(follow('https://a.cn/2')).toBe(true);
+  expect([links, outside.mock.calls]).toEqual([['https://b.cn'], [['tel:123']]]);
+});

@@ -1,9 +1,10 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { openAddress } from './links';
-import { originOf, webAddress } from './webAddress';
+import { isForOtherApp, originOf, webAddress } from './webAddress';
+import { withScript } from './webDocument';
 
 export type WebFrameHandle = {
   /** One page back in the frame's own history. */
@@ -20,6 +21,8 @@ export type WebFrameProps = {
   script?: string;
   /** From 0 to 1, for every page that the frame opens. */
   onProgress?: (progress: number) => void;
+  /** Gets every link to another page that is followed, where the frame shall keep the page that it has. */
+  onLink?: (address: string) => void;
   /** A text that the shown page posts by `ReactNativeWebView.postMessage(text)`, and the page's origin. */
   onMessage?: (text: string, origin: string) => void;
   onHistory?: (canGoBack: boolean) => void;
@@ -29,39 +32,76 @@ export type WebFrameProps = {
   scalesToFit?: boolean;
   /** Lets secure pages load insecure parts. */
   mixedContent?: boolean;
+  /** Neither the page nor what it loads may store anything. A browser never lets documents. */
+  keepsNothing?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Links to something else than a page belong to other apps (`tel:`, `mailto:`), unless they carry a script or a file. */
-function mayOpen({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean {
-  if (webAddress(url) || url.startsWith('about:')) return true;
-  if (isTopFrame && !/^(javascript|data|blob|file|content):/i.test(url)) openAddress(url).catch(() => {});
-  return false;
-}
+const withoutPart = (address: string) => address.split('#')[0];
 
 /** Shows a page of the web or a document. Its scripts reach the app by text messages only. */
-export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHistory, ...options }: WebFrameProps) {
+export function WebFrame({
+  ref,
+  uri,
+  html,
+  script,
+  onProgress,
+  onLink,
+  onMessage,
+  onHistory,
+  ...options
+}: WebFrameProps) {
   const view = useRef<WebView>(null);
   const address = html === undefined ? webAddress(uri) : undefined;
+  const content = address ?? html ?? '';
   const shown = useRef(address ?? '');
+  /** What has been loaded. From then on, whatever leads to another page is a link; before, the page finds its place. */
+  const loaded = useRef<string>(undefined);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
+
+  const mayOpen = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }): boolean => {
+    // Android asks for the whole page only, and leaves the field out.
+    const isWhole = isTopFrame !== false;
+    if (webAddress(url)) {
+      const leaves = isWhole && loaded.current === content && withoutPart(url) !== withoutPart(shown.current);
+      if (!onLink || !leaves) return true;
+      onLink(url);
+      return false;
+    }
+    if (url.startsWith('about:')) return true;
+    if (isWhole && isForOtherApp(url)) openAddress(url).catch(() => {});
+    return false;
+  };
+
   return (
     <View style={options.style}>
       <WebView
         ref={view}
         source={
-          address ? { uri: address, method: 'GET', headers: { 'Cache-Control': 'no-cache' } } : { html: html ?? '' }
+          address
+            ? { uri: address, method: 'GET', headers: { 'Cache-Control': 'no-cache' } }
+            : { html: withScript(html ?? '', script) }
         }
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={mayOpen}
         setSupportMultipleWindows={false}
-        injectedJavaScript={script && `${script};true;`}
+        injectedJavaScript={address && script && `${script};true;`}
         scrollEnabled={options.scrolls}
         scalesPageToFit={options.scalesToFit ?? false}
         mixedContentMode={options.mixedContent ? 'always' : 'never'}
+        domStorageEnabled={!options.keepsNothing}
+        thirdPartyCookiesEnabled={!options.keepsNothing}
         onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
         // A page that can't be loaded may never report the whole of its progress.
-        onLoadEnd={() => onProgress?.(1)}
+        onLoadEnd={() => {
+          loaded.current = content;
+          onProgress?.(1);
+        }}
+        renderError={() => (
+          <Pressable style={styles.failed} onPress={() => view.current?.reload()} accessibilityRole="button">
+            <Text>网页打不开，点击重试</Text>
+          </Pressable>
+        )}
         onNavigationStateChange={({ url, canGoBack }) => {
           shown.current = url;
           onHistory?.(canGoBack);
@@ -75,3 +115,7 @@ export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHist
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  failed: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
+});

@@ -1,20 +1,25 @@
 import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { originOf, webAddress } from './webAddress';
+import { openAddress } from './links';
+import { isForOtherApp, originOf, webAddress } from './webAddress';
+import { withScript } from './webDocument';
 
 import type { WebFrameHandle, WebFrameProps } from './webFrame';
 
 export type { WebFrameHandle, WebFrameProps };
 
-/** Gives a document the phone's way of posting messages, and the script that the app wants to run in it. */
-function withScript(html: string, script = ''): string {
-  const bridge = `window.ReactNativeWebView = { postMessage: text => parent.postMessage(text, '*') };`;
-  const start = `addEventListener('DOMContentLoaded', () => { ${script} });`;
-  // First in the page, where no unfinished tag or comment of its content can swallow it.
-  const element = `<script>${bridge}${start}</script>`;
-  return /<head>/i.test(html) ? html.replace(/<head>/i, head => head + element) : element + html;
-}
+/** The phone's way of posting messages. */
+const BRIDGE = `window.ReactNativeWebView = { postMessage: text => parent.postMessage(String(text), '*') };`;
+
+/** Tells of the links that are followed, in place of following them. The sample academy's pages do the same in a frame of this name. */
+const LINKS_FRAME = 'links-outside';
+const TELL_LINKS = `addEventListener('click', event => {
+  const link = event.target.closest('a[href]');
+  if (!link || event.defaultPrevented || /^(#|javascript:)/i.test(link.getAttribute('href'))) return;
+  event.preventDefault();
+  parent.postMessage({ link: link.href }, '*');
+});`;
 
 /** Pages of the app's own origin stay strangers to it: with an origin they could reach the app. */
 const sandboxOf = (address: string | undefined): string => {
@@ -24,7 +29,17 @@ const sandboxOf = (address: string | undefined): string => {
     : 'allow-scripts allow-forms allow-same-origin';
 };
 
-export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHistory, scrolls, style }: WebFrameProps) {
+export function WebFrame({
+  ref,
+  uri,
+  html,
+  script,
+  onProgress,
+  onLink,
+  onMessage,
+  onHistory,
+  ...options
+}: WebFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const address = html === undefined ? webAddress(uri) : undefined;
   const sandbox = sandboxOf(address);
@@ -32,7 +47,10 @@ export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHist
 
   const take = useEffectEvent((event: MessageEvent) => {
     if (event.source !== frame.current?.contentWindow || event.origin !== origin) return;
-    if (typeof event.data === 'string') onMessage?.(event.data, originOf(address ?? ''));
+    if (typeof event.data === 'string') return onMessage?.(event.data, originOf(address ?? ''));
+    const link = String(event.data?.link ?? '');
+    if (webAddress(link)) onLink?.(link);
+    else if (isForOtherApp(link)) openAddress(link);
   });
   // Before the frame can say its first word.
   useLayoutEffect(() => {
@@ -66,13 +84,16 @@ export function WebFrame({ ref, uri, html, script, onProgress, onMessage, onHist
   };
 
   return (
-    <View style={style}>
+    <View style={options.style}>
       <iframe
         ref={frame}
         title="网页"
+        name={onLink && LINKS_FRAME}
         sandbox={sandbox}
-        {...(address ? { src: address } : { srcDoc: withScript(html ?? '', script) })}
-        scrolling={scrolls === false ? 'no' : undefined}
+        {...(address
+          ? { src: address }
+          : { srcDoc: withScript(html ?? '', script, BRIDGE + (onLink ? TELL_LINKS : '')) })}
+        scrolling={options.scrolls === false ? 'no' : undefined}
         style={StyleSheet.flatten([styles.frame]) as object}
         onLoad={loaded}
       />

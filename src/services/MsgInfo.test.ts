@@ -3,7 +3,7 @@ import { Alert, Linking, PermissionsAndroid } from 'react-native';
 import { phone } from '@/platform/os';
 import { CONST } from '@/base/CONST';
 import { withMediaPermission } from './MsgInfo';
-import { overlays } from '@/base/overlayState';
+import { notes } from '@/base/notes';
 
 const next = jest.fn();
 const dialog = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -11,7 +11,7 @@ const check = jest.spyOn(PermissionsAndroid, 'check');
 const request = jest.spyOn(PermissionsAndroid, 'request');
 const settings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
 const toast = jest.spyOn(CONST, 'WToast').mockImplementation(() => {});
-const noticeShows = () => !!overlays.get().mediaNotice;
+const noticeShows = () => !!notes.get().mediaNotice;
 
 beforeEach(() => {
   jest.clearAllMocks();

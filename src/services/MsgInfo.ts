@@ -5,7 +5,7 @@ import { nativeModule } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
 import { hasPermission, requestPermission } from '@/platform/permissions';
 import { CONST } from '@/base/CONST';
-import { overlays } from '@/base/overlayState';
+import { notes } from '@/base/notes';
 import { messageOf } from '@/base/text';
 
 /** From this level on Android apps reach the album and the downloads without asking. */
@@ -26,19 +26,19 @@ export async function withMediaPermission(next: () => unknown): Promise<void> {
   if (phone.os === 'ios') return withPhotos(next);
   try {
     if (!(await isFree()) && !(await hasPermission('WRITE_EXTERNAL_STORAGE'))) {
-      overlays.set({ mediaNotice: true });
+      notes.set({ mediaNotice: true });
       if (!(await requestPermission('WRITE_EXTERNAL_STORAGE'))) return tellRefused();
-      overlays.set({ mediaNotice: false });
+      notes.set({ mediaNotice: false });
     }
   } catch (error) {
-    overlays.set({ mediaNotice: false });
+    notes.set({ mediaNotice: false });
     return CONST.WToast(messageOf(error));
   }
   await next();
 }
 
 function tellRefused() {
-  const close = () => overlays.set({ mediaNotice: false });
+  const close = () => notes.set({ mediaNotice: false });
   alert('', '您已禁止“青禾岚舟”获取媒体文件访问权限，如您要保存图片请在系统应用权限设置中开启上述权限', [
     { text: '取消', onPress: close },
     {

@@ -8,9 +8,11 @@ const IN_GALLERY = '保存成功，请在图库中查看！';
 
 const random = (below: number) => Math.floor(Math.random() * below);
 
-/** Saves a local file. */
-export async function saveFile(path: string): Promise<void> {
-  if (path) CONST.WToast((await saveToAlbum(path)) ? IN_GALLERY : FAILED);
+/** Saves a local file, and tells whether it is saved. */
+export async function saveFile(path: string, refusal = FAILED): Promise<boolean> {
+  const saved = !!path && (await saveToAlbum(path));
+  if (path) CONST.WToast(saved ? IN_GALLERY : refusal);
+  return saved;
 }
 
 /** Saves a picture held as data, through a file that is gone afterwards. */
@@ -30,7 +32,7 @@ export async function saveData(data: string): Promise<void> {
 }
 
 /** Saves a QR code held as data, and keeps its file in the app's folder. */
-export async function saveQrCode(data: string): Promise<void> {
+export async function saveQrCode(data: string, refusal?: string): Promise<void> {
   if (!data.startsWith(PNG)) return;
   const path = `${folders.app}/${random(10_000_000)}.png`;
   try {
@@ -38,5 +40,5 @@ export async function saveQrCode(data: string): Promise<void> {
   } catch {
     return;
   }
-  await saveFile(path);
+  await saveFile(path, refusal);
 }

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
-import { overlays } from '@/base/overlayState';
+import { notes } from '@/base/notes';
 
 const INFO = 'static/wx.json';
 const info = { code: 200, userName: 'gh_1', miniProgramType: 0, path: 'a', path2: 'b', path3: 'pages/teacher' };
@@ -17,7 +17,7 @@ async function openMe(os: 'android' | 'ios', native = {}, answer: object = info)
   await press();
   return { ...app, press };
 }
-const idle = () => waitFor(() => expect(overlays.get().busy).toBeUndefined());
+const idle = () => waitFor(() => expect(notes.get().busy).toBeUndefined());
 
 test.each([
   ['android', request],

@@ -35,7 +35,8 @@ async function launch(request: LaunchRequest) {
 
 /**
  * Opens pages of the mini program in WeChat. Its description is read once for each screen that uses
- * it: by the first `open`, or before by `load`. A `quiet` screen shows no busy note meanwhile.
+ * it: by the first `open`, or before by `load`. A `quiet` screen shows no busy note meanwhile, nor why the
+ * description was refused.
  */
 export function useMiniProgram({ quiet = false } = {}) {
   const info = useRef<MiniProgramInfo>(undefined);
@@ -49,9 +50,8 @@ export function useMiniProgram({ quiet = false } = {}) {
   }, []);
 
   const load = async () => {
-    await getFetch(mediaApi.wxPath, {}, reply => {
-      if (isOk(reply)) info.current = reply;
-    });
+    const reply = await getFetch(mediaApi.wxPath, {}, quiet ? undefined : () => {});
+    if (isOk(reply)) info.current = reply;
   };
 
   /** What WeChat is asked to open: `false` where WeChat is missing, nothing when the academy told nothing. */

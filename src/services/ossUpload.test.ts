@@ -46,6 +46,7 @@ test.each([
   ['the storage answers 204', { 'oss/': () => new Response(null, { status: 204 }) }, 2],
   ['the storage is out of reach', { 'oss/': () => Response.error() }, 2],
   ['there is no policy', { [POLICY]: { code: 500, message: '' } }, 1],
+  ['the policy says nothing', { [POLICY]: { code: 200, data: {} } }, 1],
 ])('nothing counts as stored when %s, and the next picture stays', async (_, answers, sent) => {
   const requests = answerRequests(answers);
   const done = jest.fn();

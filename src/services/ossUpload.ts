@@ -1,4 +1,5 @@
-import { filePart } from '@/platform/files';
+import { postForm } from '@/platform/files';
+import { webAddress } from '@/platform/webAddress';
 import { CONST } from '@/base/CONST';
 import { getFetch, isOk } from './request';
 
@@ -11,6 +12,9 @@ type OssPolicy = { accessid: string; host: string; policy: string; signature: st
 export type Stored = { path: string; url: string };
 
 type Named = (file: Picked) => string;
+
+/** These would end an address, or mean something else in it; a document may be called "讲义#2". */
+const addressOf = (path: string): string => path.replace(/[%#?]/g, encodeURIComponent);
 
 /** A number of up to `digits` digits, then the time: no two uploads share it. */
 export const random_string = (digits: number): string => `${Math.ceil(Math.random() * 10 ** digits)}${Date.now()}`;
@@ -29,29 +33,37 @@ export function extensionOf({ uri, name = '', type = '' }: Picked): string {
 export const headName: Named = file => `${random_string(16)}head${extensionOf(file)}`;
 export const teacherPictureName: Named = file => `${random_string(16)}apptest${extensionOf(file)}`;
 export const videoName: Named = () => `${random_string(16)}video.mp4`;
-export const documentName: Named = file => file.name ?? '';
+/** Its own name stays at the end; what stands before keeps a second one of that name from replacing the first. */
+export const documentName: Named = file => `${random_string(16)}/${file.name ?? ''}`;
+
+/** The academy's leave for one upload; nothing unless all of it is there. */
+async function askForPolicy(): Promise<OssPolicy | undefined> {
+  let policy: Partial<OssPolicy> | undefined;
+  await getFetch<Partial<OssPolicy>>(CONST.global.ossUrl, {}, reply => {
+    if (isOk(reply)) policy = reply.data;
+  });
+  const { accessid, host, policy: text, signature, dir } = policy ?? {};
+  const whole = [accessid, text, signature, dir].every(field => typeof field === 'string') && webAddress(host);
+  return whole ? (policy as OssPolicy) : undefined;
+}
 
 /** Puts one file into the academy's storage. Yields nothing unless the storage says that it is there. */
 export async function ossUpload(file: Picked, nameOf: Named): Promise<Stored | undefined> {
-  let policy: OssPolicy | undefined;
-  await getFetch<OssPolicy>(CONST.global.ossUrl, {}, reply => {
-    if (isOk(reply)) policy = reply.data;
-  });
+  const policy = await askForPolicy();
   if (!policy) return undefined;
   const name = nameOf(file);
   const path = policy.dir + name;
+  const fields = {
+    key: path,
+    OSSAccessKeyId: policy.accessid,
+    policy: policy.policy,
+    Signature: policy.signature,
+    Filename: path,
+    success_action_status: '200',
+  };
   try {
-    const form = new FormData();
-    form.append('key', path);
-    form.append('OSSAccessKeyId', policy.accessid);
-    form.append('policy', policy.policy);
-    form.append('Signature', policy.signature);
-    form.append('Filename', path);
-    form.append('success_action_status', '200');
-    form.append('file', await filePart(file.uri, name, 'multipart/form-data'), name);
-    // The client writes the form's own type, with its boundary.
-    const { status } = await fetch(policy.host, { method: 'POST', body: form });
-    if (status === 200) return { path, url: CONST.global.ossImgUrl + path };
+    const { status } = await postForm(policy.host, fields, { path: file.uri, name, type: 'multipart/form-data' });
+    if (status === 200) return { path, url: CONST.global.ossImgUrl + addressOf(path) };
     console.log('The storage refused a file', status);
   } catch (error) {
     console.log('A file could not be uploaded', error);

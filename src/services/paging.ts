@@ -27,10 +27,10 @@ export const opening: Paging<never> = {
 export const refreshing: Paging<never> = { ...opening, isLoading: false, isRefreshing: true };
 
 /** A page arrived: a short one is the last, and an empty list has nothing to say at its foot. */
-export function withPage<Row>(paging: Paging<Row>, rows: Row[], pageSize: number, firstMayGoOn = false): Paging<Row> {
+export function withPage<Row>(paging: Paging<Row>, rows: Row[], isShort: boolean, firstMayGoOn = false): Paging<Row> {
   const first = paging.pageNo === 1;
   const dataArray = first ? rows : [...paging.dataArray, ...rows];
-  const isLastPage = rows.length < pageSize && !(first && firstMayGoOn && rows.length > 0);
+  const isLastPage = isShort && !(first && firstMayGoOn && rows.length > 0);
   return {
     ...paging,
     dataArray,
@@ -42,9 +42,17 @@ export function withPage<Row>(paging: Paging<Row>, rows: Row[], pageSize: number
   };
 }
 
-/** A page did not come. The first one leaves an error to press on; after a later one the foot stays as it is. */
-export const withoutPage = <Row>(paging: Paging<Row>): Paging<Row> =>
-  paging.pageNo === 1 ? { ...paging, isLoading: false, isRefreshing: false, error: true } : paging;
+/**
+ * A page did not come. The first one leaves an error to press on, or the rows that are still on screen,
+ * unless they are an `other` list's; after a later one the foot stays as it is, or the page `mayCome` yet.
+ */
+export function withoutPage<Row>(paging: Paging<Row>, isOther = false, mayCome = false): Paging<Row> {
+  if (paging.pageNo > 1) return mayCome ? { ...paging, pageNo: paging.pageNo - 1, showFoot: 0 } : paging;
+  const dataArray = isOther ? [] : paging.dataArray;
+  const stays = dataArray.length > 0;
+  // What follows the old rows is not known any more.
+  return { ...paging, dataArray, isLoading: false, isRefreshing: false, error: !stays, isLastPage: stays };
+}
 
 export const mayGoOn = (paging: Paging<unknown>): boolean =>
   paging.showFoot === 0 && !paging.isLastPage && !paging.isLoading && !paging.isRefreshing && !paging.error;

@@ -2,7 +2,7 @@ import { CONST } from '@/base/CONST';
 import { nativeModule } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
 import { emit } from './events';
-import { isOk, postFetch } from './request';
+import { send } from './request';
 import type { Id } from './routeTypes';
 
 /** What WeChat has to know of an order, as the academy sends it. */
@@ -22,11 +22,8 @@ type Wxpay = {
 
 /** Yields the payment parameters of an order; nothing when the academy refuses them. */
 export async function getPayInfo(endpoint: string, oid: Id): Promise<PayInfo | undefined> {
-  let payInfo: PayInfo | undefined;
-  await postFetch<{ payInfo: PayInfo }>(endpoint, { payclient: 3, oid }, reply => {
-    if (isOk(reply)) payInfo = reply.data?.payInfo;
-  });
-  return payInfo;
+  const reply = await send<{ payInfo?: PayInfo }>(endpoint, { payclient: 3, oid });
+  return reply?.data?.payInfo;
 }
 
 /** Lets the user pay in WeChat, and tells what came of it. Yields whether the order is paid. Android only. */
@@ -34,7 +31,7 @@ export async function payInWeChat(info: PayInfo, paidText = '支付完成'): Pro
   if (phone.os !== 'android') return false;
   try {
     const wxpay = nativeModule<Wxpay>('Wxpay');
-    if (!wxpay || !(await wxpay.isSupported()).isSupported) {
+    if (!wxpay?.pay || !(await wxpay.isSupported?.())?.isSupported) {
       CONST.WToast('请安装微信');
       return false;
     }

@@ -73,7 +73,7 @@ async function deviceToken(attempts: number): Promise<string> {
 function cappedPost(url: string, params: RequestParams): Promise<Reply> {
   return new Promise(resolve => {
     const limit = setTimeout(() => resolve({}), POST_LIMIT);
-    postFetch(url, params, reply => {
+    postFetch<Reply['data']>(url, params, reply => {
       clearTimeout(limit);
       resolve(reply);
     });

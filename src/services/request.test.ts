@@ -1,9 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native';
 
-import { navigationRef } from './navigation';
+import { goBack, navigationRef } from './navigation';
 import { answerRequests, openApp, signedIn } from '@/testing/app';
 import { getItem, removeItems, setItem } from '@/platform/storage';
-import { gate, getFetch, getRequest, postFetch, toForm } from './request';
+import { gate, getFetch, getRequest, postFetch, send, toForm } from './request';
 import { settings } from '@/base/settings';
 
 const api = `${settings.server}api/Sample/one`;
@@ -28,22 +28,19 @@ test('device fields come with consent and replace the caller’s own', async () 
   await setItem('protocol', 'agreenment');
   await getFetch(`${page}?a=1`, { platform: 'mine', none: undefined });
   const { url } = requests[0];
-  expect(keysOf(url)).toEqual(['a', 'platform', 'none', 'token', 'deviceId', 'version', 'mode', 'brand', 'tn', 'sign']);
+  expect(keysOf(url)).toEqual(['a', 'platform', 'token', 'deviceId', 'version', 'mode', 'brand', 'tn', 'sign']);
   expect(url).toContain('?a=1&platform=');
   expect(url).not.toContain('mine');
-  expect(url).toContain('none=undefined');
   expect(url).toContain('token=an%20openid');
 });
 
-test('a form holds one part for each field, and lists one level deep', () => {
+test('a form holds one part for each field with a value, and lists one level deep', () => {
   const form = toForm({ ids: ['a', 'b'], n: 1, none: null, empty: [], missing: undefined });
   expect([...form.entries()]).toEqual([
     ['ids[0]', 'a'],
     ['ids[1]', 'b'],
     ['n', '1'],
-    ['none', 'null'],
     ['empty', ''],
-    ['missing', 'undefined'],
   ]);
 });
 
@@ -53,6 +50,8 @@ const busy = () => new Response('', { status: 500 });
 test.each([
   ['GET', broken, '请求异常，请稍后重试！', 'NoNet', undefined, 0],
   ['GET', () => new Response('<p>'), '请求异常，请稍后重试！', 'NoNet', undefined, 0],
+  ['GET', () => new Response('[1]'), '请求异常，请稍后重试！', 'NoNet', undefined, 0],
+  ['POST', () => new Response('null'), '当前网络不可用，请检查网络设置！', 'Index', undefined, 0],
   ['GET', busy, '服务器繁忙，请稍后再试！', 'Index', undefined, 0],
   ['POST', broken, '当前网络不可用，请检查网络设置！', 'Index', undefined, 0],
   ['POST', busy, undefined, 'Index', { msg: '服务器繁忙，请稍后再试！' }, 0],
@@ -63,8 +62,8 @@ test.each([
 ])('%s answered by %s', async (method, answer, toast, route, result, calls) => {
   const app = await openApp(undefined, undefined, { answers: { 'api/Sample/one': answer as () => object } });
   const callback = jest.fn();
-  const send = method === 'GET' ? getFetch : postFetch;
-  expect(await send(api, {}, callback)).toEqual(result);
+  const request = method === 'GET' ? getFetch : postFetch;
+  await act(async () => expect(await request(api, {}, callback)).toEqual(result));
   await waitFor(() => expect(app.currentRoute()).toBe(route));
   expect(app.toasts()).toEqual(toast ? [toast] : []);
   expect(callback).toHaveBeenCalledTimes(calls);
@@ -113,4 +112,50 @@ test('an answer after 30 seconds counts as none', async () => {
   await jest.advanceTimersByTimeAsync(30000);
   expect(await result).toBeUndefined();
   jest.useRealTimers();
+});
+
+test('what says nothing ends where an answer arrives', async () => {
+  answerRequests({
+    'api/Sample/one': { code: 200, data: { name: null, rows: [null, { id: 1, tags: [null] }], scores: [7, null, 0] } },
+  });
+  const reply = await getFetch(api);
+  expect(reply?.data).toStrictEqual({ rows: [{ id: 1, tags: [] }], scores: [7, undefined, 0] });
+});
+
+test('a broken connection holds up nobody who has left the screen that asked', async () => {
+  let fail = () => {};
+  const app = await openApp('settings', undefined, {
+    answers: { 'api/Sample/one': () => new Promise(resolve => (fail = () => resolve(Response.error()))) },
+  });
+  const asked = getFetch(api);
+  await waitFor(() => expect(app.sent('api/Sample/one')).toHaveLength(1));
+  await act(async () => goBack());
+  fail();
+  await act(() => asked);
+  expect(app.currentRoute()).toBe('Index');
+});
+
+test.each<[answer: () => object, told: string[], refusals: number]>([
+  [busy, ['服务器繁忙，请稍后再试！'], 0],
+  [broken, ['当前网络不可用，请检查网络设置！'], 0],
+  [() => ({ code: 500 }), ['服务器繁忙，请稍后再试！'], 1],
+  [() => ({ code: 1, msg: '余额不足' }), ['余额不足'], 1],
+  [() => ({ code: 1, message: '坏了' }), ['坏了'], 1],
+  [() => ({ code: 4000 }), [], 1],
+])('a person is told once why nothing was saved: %s', async (answer, told, refusals) => {
+  const app = await openApp(undefined, undefined, { answers: { 'api/Sample/one': answer } });
+  const onRefused = jest.fn();
+  await act(async () => expect(await send(api, {}, onRefused)).toBeUndefined());
+  expect(app.toasts()).toEqual(told);
+  expect(onRefused).toHaveBeenCalledTimes(refusals);
+});
+
+test('a second press sends nothing until the first has ended', async () => {
+  let answers = () => busy();
+  const requests = answerRequests({ 'api/Sample/one': () => answers() });
+  const press = (id = 1) => send(api, { id });
+  expect(await Promise.all([press(), press(), press(2)])).toEqual([undefined, undefined, undefined]);
+  expect(requests.map(({ fields }) => fields)).toEqual([[['id', '1']], [['id', '2']]]);
+  answers = () => Response.json({ code: 200 });
+  expect(await press()).toEqual({ code: 200 });
 });

@@ -1,5 +1,6 @@
 import { appStores, hasConsent } from './stores';
-import { openRoute } from './navigation';
+import { navigationRef, openRoute } from './navigation';
+import { readReply } from './reply';
 import { deviceInfo } from '@/platform/device';
 import { getItem, removeItems } from '@/platform/storage';
 import { CONST } from '@/base/CONST';
@@ -7,54 +8,89 @@ import { same } from '@/base/text';
 import { settings } from '@/base/settings';
 
 /** What the academy answers. `code` 200 is success; numbers may arrive as text. */
-export type ApiReply<T = any> = {
+export type ApiReply<T = unknown, Beside = unknown> = {
   code: number | string;
   message?: string;
   msg?: string;
-  data: T;
+  data?: T;
   /** A few endpoints put their payload beside `data`. */
-  [field: string]: any;
-};
+} & Beside;
 
-export type RequestParams = Record<string, any>;
+type Agreed = { code: 200 | '200' };
+
+/** What is sent. A field without a value is left out. */
+export type RequestParams = Record<string, unknown>;
 
 /** Called with the reply. Not called when there was none, nor for a failure that says nothing. */
-export type ReplyCallback<T = any> = (reply: ApiReply<T>) => void;
+export type ReplyCallback<T = unknown, Beside = unknown> = (reply: ApiReply<T, Beside>) => void;
 
 const TIME_LIMIT = 30000;
 const SERVER_BUSY = '服务器繁忙，请稍后再试！';
+const EXPIRED = 4000;
 const QUOTA_USED_UP = '今日提问次数已用完！';
 
-export const isOk = (reply: ApiReply | undefined): boolean => same(reply?.code, 200);
+/** Whether the academy did what was asked. */
+export const isOk = <Reply extends ApiReply>(reply: Reply | undefined): reply is Reply & Agreed =>
+  same(reply?.code, 200);
 
 /**
  * Reads from the academy. The promise always settles, after the callback: with the reply, or with
  * nothing when the transport failed. The error texts are shown for the callback's sake; whoever
  * only waits for the promise handles failures alone.
  */
-export const getFetch = <T = any>(url: string, params?: RequestParams | null, callback?: ReplyCallback<T>) =>
-  request<T>(getRequest, url, params, callback);
+export const getFetch = <T = unknown, Beside = unknown>(
+  url: string,
+  params?: RequestParams | null,
+  callback?: ReplyCallback<T, Beside>,
+) => request<T, Beside>(getRequest, url, params, callback);
 
 /** Writes to the academy; the rest is as with `getFetch`. */
-export const postFetch = <T = any>(url: string, params?: RequestParams | null, callback?: ReplyCallback<T>) =>
-  request<T>(postRequrst, url, params, callback);
+export const postFetch = <T = unknown, Beside = unknown>(
+  url: string,
+  params?: RequestParams | null,
+  callback?: ReplyCallback<T, Beside>,
+) => request<T, Beside>(postRequrst, url, params, callback);
+
+const underWay = new Set<string>();
+
+/**
+ * Writes what a person does: saves, sends, likes. Yields the academy's answer where it agreed, and
+ * nothing where it did not; the person has been told why. `onRefused` is for who does more about a refusal.
+ * The same write is not sent again while it is under way. `useBusy` keeps different ones apart.
+ */
+export async function send<T = unknown>(
+  url: string,
+  params: RequestParams = {},
+  onRefused?: ReplyCallback<T>,
+): Promise<ApiReply<T> | undefined> {
+  const write = JSON.stringify([url, params]);
+  if (underWay.has(write)) return undefined;
+  underWay.add(write);
+  const reply = await postFetch<T>(url, params, () => {});
+  underWay.delete(write);
+  if (!reply || isOk(reply)) return reply;
+  // Requests tell a refusal's `message` alone, and nothing of a server that was too busy to answer.
+  if (!reply.message && !same(reply.code, EXPIRED)) CONST.WToast(reply.msg || SERVER_BUSY);
+  if (reply.code !== undefined) onRefused?.(reply);
+  return undefined;
+}
 
 type Transport = (url: string, params: RequestParams) => Promise<ApiReply | undefined>;
 
-async function request<T>(
+async function request<T, Beside>(
   transport: Transport,
   url: string,
   given: RequestParams | null | undefined,
-  callback?: ReplyCallback<T>,
-): Promise<ApiReply<T> | undefined> {
-  const params = given ?? {};
+  callback?: ReplyCallback<T, Beside>,
+): Promise<ApiReply<T, Beside> | undefined> {
+  const params = { ...given };
   let session: string | null;
   try {
     session = await addCommonFields(url, params);
   } catch {
     return undefined;
   }
-  const reply = await transport(url, params);
+  const reply = (await transport(url, params)) as ApiReply<T, Beside> | undefined;
   if (reply && callback) {
     try {
       if (isOk(reply) || (await getErrorResponse(reply, session))) callback(reply);
@@ -65,7 +101,7 @@ async function request<T>(
   return reply;
 }
 
-/** Extends the caller's own record. Yields the user token that was stored when the request left. */
+/** Adds what every request has. Yields the user token that was stored when the request left. */
 async function addCommonFields(url: string, params: RequestParams): Promise<string | null> {
   const userToken = await getItem('userToken');
   if (url.includes(settings.wapserver)) {
@@ -109,9 +145,10 @@ export const leaveNoNet = () => {
 
 export async function getRequest(url: string, params: RequestParams): Promise<ApiReply | undefined> {
   const isRetry = Date.now() - leftNoNet < RETRY_TIME;
+  const asker = openScreen();
   try {
     // Half an emoji, as a length limit leaves it, can't be encoded.
-    const query = Object.entries(params)
+    const query = fieldsOf(params)
       .map(([field, value]) => `${field}=${encodeURIComponent(String(value))}`)
       .join('&');
     const response = await inTime(
@@ -120,21 +157,24 @@ export async function getRequest(url: string, params: RequestParams): Promise<Ap
         headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
       }),
     );
-    if (response.ok) return await response.json();
+    if (response.ok) return readReply(await response.text());
     CONST.WToast(SERVER_BUSY);
   } catch {
     CONST.WToast('请求异常，请稍后重试！');
-    if (!isRetry) openRoute('NoNet');
+    // Whoever has left the screen that asked is not held up for its sake.
+    if (!isRetry && asker === openScreen()) openRoute('NoNet');
   }
   return undefined;
 }
+
+const openScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
 export async function postRequrst(url: string, params: RequestParams): Promise<ApiReply | undefined> {
   try {
     const response = await inTime(
       fetch(url, { method: 'POST', headers: { Accept: 'application/json' }, body: toForm(params) }),
     );
-    if (response.ok) return await response.json();
+    if (response.ok) return readReply(await response.text());
     return { msg: SERVER_BUSY } as ApiReply;
   } catch {
     CONST.WToast('当前网络不可用，请检查网络设置！');
@@ -142,13 +182,16 @@ export async function postRequrst(url: string, params: RequestParams): Promise<A
   }
 }
 
+/** What has no value is not sent: it would arrive as the word "undefined" or "null". */
+const fieldsOf = (params: object): [string, unknown][] => Object.entries(params).filter(([, value]) => value != null);
+
 /** One text part per field; lists and records are flattened one level, as `field[key]`. */
 export function toForm(params: RequestParams): FormData {
   const form = new FormData();
-  for (const [field, value] of Object.entries(params)) {
-    const entries = value && typeof value === 'object' ? Object.entries(value) : [];
-    if (entries.length === 0) form.append(field, String(value && typeof value === 'object' ? '' : value));
-    for (const [key, entry] of entries) form.append(`${field}[${key}]`, String(entry));
+  for (const [field, value] of fieldsOf(params)) {
+    const entries = typeof value === 'object' ? fieldsOf(value!) : undefined;
+    if (!entries?.length) form.append(field, entries ? '' : String(value));
+    entries?.forEach(([key, entry]) => form.append(`${field}[${key}]`, String(entry)));
   }
   return form;
 }
@@ -158,7 +201,7 @@ export function toForm(params: RequestParams): FormData {
  * `session` is the user token with which the request left.
  */
 export async function getErrorResponse(reply: ApiReply, session?: string | null): Promise<boolean> {
-  if (same(reply.code, 4000)) {
+  if (same(reply.code, EXPIRED)) {
     const now = await getItem('userToken');
     // Somebody signed in after the request left: the expired login is not theirs.
     const outdated = session !== undefined && session !== now && now !== null && now !== settings.guestToken;

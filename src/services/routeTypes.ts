@@ -8,16 +8,22 @@ export type RouteName = keyof RouteParams;
 export type LoadScreen = () => Promise<{ default: ComponentType<any> }>;
 
 /** How the stack shows a route. */
-export type Route = {
+export type Route<Params = any> = {
   /** Absent as long as the screen is not built: opening the route then changes nothing. */
   screen?: LoadScreen;
   /** `shared`: the title bar with the parameter `name`. `standard`: the stack's own. Else the screen draws one. */
   header?: 'shared' | 'standard';
   /** Slides in from the right on both phones; else the platform's own transition. */
   slide?: true;
+  /**
+   * The parameters that make it another screen. An open one that is named again with others gives way
+   * to a new one; else it stays and gets the new parameters. When not given, all of them count but
+   * functions and `name`, which is a title.
+   */
+  of?: (keyof NonNullable<Params>)[];
 };
 
-export type Routes<Params> = { [Name in keyof Params]: Route };
+export type Routes<Params> = { [Name in keyof Params]: Route<Params[Name]> };
 
 /** Ids of the academy's records arrive as number or text. */
 export type Id = number | string;

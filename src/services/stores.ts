@@ -13,9 +13,10 @@ type StackRoute = { key: string; name: string; params?: object };
 export const appStores = {
   storeUser: {
     userToken: undefined as string | undefined,
+    /** Settles when the token is stored, or can't be. */
     setUser(token: string) {
       appStores.storeUser.userToken = token;
-      setItem('userToken', token).catch(() => {});
+      return setItem('userToken', token).catch(() => {});
     },
   },
   storeProtocol: {

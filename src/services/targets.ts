@@ -1,6 +1,7 @@
 import { openAddress } from '@/platform/links';
 import { getItem } from '@/platform/storage';
 import { settings } from '@/base/settings';
+import { isRecord } from '@/base/text';
 import { navigationRef, openRoute } from './navigation';
 
 // Where a tap on something of the academy's leads: a web address, or JSON that names a screen.
@@ -14,11 +15,8 @@ async function openWebTarget(address: string): Promise<void> {
   await openAddress(address + (login || '')).catch(() => {});
 }
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 /** The record that a target's text holds; nothing where it holds none. */
-function parseTarget(text: string | null | undefined): Record<string, unknown> | undefined {
+export function parseTarget(text: string | null | undefined): Record<string, unknown> | undefined {
   try {
     const target: unknown = JSON.parse(text ?? '');
     return isRecord(target) ? target : undefined;

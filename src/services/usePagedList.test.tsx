@@ -6,7 +6,7 @@ import { usePagedList } from './usePagedList';
 type Row = { id: number; text?: string };
 
 const rows = (from: number, count: number): Row[] => Array.from({ length: count }, (_, i) => ({ id: from + i }));
-const reply = (list: Row[]) => ({ code: 200, data: { list } });
+const reply = (list: (Row | null)[]) => ({ code: 200, data: { list } });
 const url = 'http://localhost:4100/app/api/Sample/list';
 
 /** A list of so many rows behind the hook. */
@@ -62,14 +62,76 @@ test('a late reply to the tab before is dropped', async () => {
   expect(hook.result.current.rows).toEqual([{ id: 50 }]);
 });
 
-test('a first page that fails shows the error, and a refresh tries again', async () => {
-  let broken = true;
-  answerRequests({ 'api/Sample/list': () => (broken ? { code: 500, message: '坏了' } : reply(rows(0, 2))) });
-  const hook = renderHook(() => usePagedList<Row>({ url }));
-  await waitFor(() => expect(hook.result.current.view.error).toBe(true));
-  broken = false;
-  await act(async () => hook.result.current.view.onRefresh());
-  expect(hook.result.current.view).toMatchObject({ error: false, isRefreshing: false, dataArray: rows(0, 2) });
+test.each<[answer: object, says: 'error' | 'empty' | 'waiting']>([
+  [{ code: 500, message: '坏了' }, 'error'],
+  [new Response('<html>'), 'error'],
+  [new Response('', { status: 500 }), 'error'],
+  [Response.error(), 'error'],
+  [{ code: 200, data: { list: [{ id: 1 }], user: null } }, 'error'],
+  [{ code: 200, data: { list: '', user: 1 } }, 'empty'],
+  [{ code: 200, data: { list: [null], user: 1 } }, 'empty'],
+  [{ code: 500, message: '坏了' }, 'waiting'],
+  [Response.error(), 'error'],
+])('a first page answered by %j leaves the list with: %s', async (answer, says) => {
+  let isBroken = true;
+  const requests = answerRequests({
+    'api/Sample/list': () => (isBroken ? answer : { code: 200, data: { list: rows(0, 2), user: 1 } }),
+  });
+  const options = {
+    url,
+    waitsWhenRefused: says === 'waiting',
+    rows: ({ list, user }: { list: Row[]; user?: number }) => (user!.toFixed() ? list : []),
+  };
+  const { result } = renderHook(() => usePagedList(options));
+  await waitFor(() => expect(requests).toHaveLength(1));
+  await waitFor(() => {
+    const { error, isLoading, dataArray } = result.current.view;
+    expect([error, isLoading, dataArray]).toEqual([says === 'error', says === 'waiting', []]);
+  });
+  isBroken = false;
+  await act(async () => result.current.view.onRefresh());
+  expect(result.current.view).toMatchObject({ error: false, isRefreshing: false, dataArray: rows(0, 2) });
+});
+
+test('a full page of which some rows are null is not the last', async () => {
+  answerRequests({ 'api/Sample/list': ({ pageNo }) => reply(pageNo === '1' ? [null, ...rows(0, 9)] : rows(9, 1)) });
+  const name = ({ id }: Row) => ({ id, text: `第${id}` });
+  const hook = renderHook(() => usePagedList({ url, rows: (data: { list: Row[] }) => data.list.map(name) }));
+  await waitFor(() => expect(hook.result.current.rows).toHaveLength(9));
+  await act(async () => hook.result.current.more());
+  expect(hook.result.current.rows).toEqual(rows(0, 10).map(name));
+});
+
+test('old rows stay until the first page arrives, where the list keeps them', async () => {
+  let answer: ((page: object) => void) | undefined;
+  answerRequests({ 'api/Sample/list': () => new Promise(resolve => (answer = resolve)) });
+  const hook = renderHook(({ of }: { of: string }) => usePagedList<Row>({ url, of, keepsRows: true }), {
+    initialProps: { of: 'old' },
+  });
+  const list = () => hook.result.current;
+  const shown = () => [list().rows.map(({ id }) => id), list().view.isRefreshing, list().view.error];
+  const asked = () => waitFor(() => expect(answer).toBeDefined());
+  const arrive = async (page: object) => {
+    await asked();
+    const now = answer!;
+    answer = undefined;
+    await act(async () => now(page));
+  };
+  await arrive(reply(rows(1, 2)));
+
+  hook.rerender({ of: 'new' });
+  await asked();
+  expect(shown()).toEqual([[1, 2], true, false]);
+  await arrive(reply(rows(5, 1)));
+  expect(shown()).toEqual([[5], false, false]);
+
+  // They also outlive a refresh that fails, but never stand for another tab's.
+  await act(async () => list().view.onRefresh());
+  await arrive({ code: 500, message: '坏了' });
+  expect(shown()).toEqual([[5], false, false]);
+  hook.rerender({ of: 'other' });
+  await arrive({ code: 500, message: '坏了' });
+  expect(shown()).toEqual([[], false, true]);
 });
 
 test('rows are changed by their id', async () => {

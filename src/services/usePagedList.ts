@@ -2,7 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { getFetch, isOk, type ApiReply, type RequestParams } from './request';
 import { CONST } from '@/base/CONST';
+import { rowsLeftOut } from './reply';
 import { mayGoOn, opening, refreshing, withoutPage, withPage, type Paging } from './paging';
+import { changed, type Change } from './records';
 import { same } from '@/base/text';
 
 export type PageRequest = { pageNo: number; pageSize: number };
@@ -11,8 +13,11 @@ type Options<Row> = {
   url: string;
   /** The request's fields, in their order: `page => ({ ...page, type: 1 })`. Without it the page's own two. */
   params?: (page: PageRequest) => RequestParams;
-  /** The rows of a reply. Without it `data.list`; anything but a list counts as an empty page. */
-  rows?: (data: any, reply: ApiReply) => Row[] | undefined;
+  /**
+   * The rows of a page: `(data: { comments?: Comment[] }) => data.comments`. Without it `data.list`;
+   * anything but a list counts as an empty page.
+   */
+  rows?(data: unknown, reply: ApiReply): Row[] | undefined;
   pageSize?: number;
   /** What the list is of: a tab, or filters, `[type, order]`. Another value empties the list at once and starts it anew. */
   of?: unknown;
@@ -20,19 +25,27 @@ type Options<Row> = {
   idOf?: (row: Row) => unknown;
   /** Waits with asking, for lists that are not there at first. */
   paused?: boolean;
+  /** The old rows stay on screen until the first page arrives, of a refresh or of what the list is of now. */
+  keepsRows?: boolean;
+  /** Where the academy refuses the very first page, the list goes on waiting. Else, and without an answer, there is an error to press on. */
+  waitsWhenRefused?: boolean;
+  /** A further page that did not come is asked for again when the end is reached anew; its foot must keep its height. */
+  asksAgain?: boolean;
   /** The first page never ends the list, however short it is. */
   firstMayGoOn?: boolean;
   /** Milliseconds between reaching the end and asking for more. */
   endDelay?: number;
   /** Hears every page that arrives, with what else its reply holds. */
-  onPage?: (data: any, pageNo: number) => void;
+  onPage?(data: unknown, pageNo: number): void;
 };
+
+const listOf = (data: unknown) => (data as { list?: never[] }).list;
 
 /**
  * A list that the academy hands out page by page. It asks for the first page by itself; `view` goes
  * to `PagedList`, which draws it. Rows are changed by their id, wherever they stand by then.
  */
-export function usePagedList<Row extends object = any>(options: Options<Row>) {
+export function usePagedList<Row extends object>(options: Options<Row>) {
   const { pageSize = CONST.global.pagesize, paused = false } = options;
   const of: string | undefined = JSON.stringify(options.of);
   const idOf = options.idOf ?? ((row: Row) => (row as { id?: unknown }).id);
@@ -51,32 +64,44 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
     setPaging(next);
   };
 
-  const ask = async (next: Paging<Row>) => {
+  /** `isOther` where the rows on screen are still those of another tab. */
+  const ask = async (next: Paging<Row>, isOther = false) => {
     change(next);
     const mine = run.current;
-    const page = { pageNo: next.pageNo, pageSize };
-    const { url, params = (fields: PageRequest): RequestParams => fields, rows = data => data?.list } = options;
-    // The callback is there for the request's own error notes.
-    const reply = await getFetch(url, params(page), () => {});
+    const { url, params = (fields: PageRequest): RequestParams => fields, rows = listOf } = options;
+    let page: Row[] | undefined;
+    // In the callback, so that a page which can't be read counts as none.
+    const reply = await getFetch(url, params({ pageNo: next.pageNo, pageSize }), answer => {
+      if (!isOk(answer)) return;
+      const arrived = rows(answer.data ?? {}, answer);
+      page = Array.isArray(arrived) ? arrived : [];
+    });
     if (mine !== run.current) return;
-    if (!isOk(reply)) return change(withoutPage(latest.current));
-    const arrived = rows(reply!.data, reply!);
-    change(withPage(latest.current, Array.isArray(arrived) ? arrived : [], pageSize, options.firstMayGoOn));
+    if (!reply || !page) {
+      const waits = reply && options.waitsWhenRefused && !hasStarted;
+      return change(waits ? opening : withoutPage(latest.current, isOther, options.asksAgain));
+    }
+    const isShort = page.length + rowsLeftOut(reply) < pageSize;
+    change(withPage(latest.current, page, isShort, options.firstMayGoOn));
     setHasStarted(true);
-    options.onPage?.(reply!.data, next.pageNo);
+    options.onPage?.(reply.data ?? {}, next.pageNo);
   };
 
-  const start = (from: Paging<Row>) => {
+  const start = (state: Paging<Row>, keepsRows = options.keepsRows, isOther = false) => {
     run.current += 1;
-    return ask(from);
+    const { dataArray } = latest.current;
+    return ask(keepsRows && dataArray.length ? { ...refreshing, dataArray } : state, isOther);
   };
 
   const startAnew = useEffectEvent(() => {
-    if (!paused) start(opening);
+    if (!paused) start(opening, options.keepsRows, true);
+  });
+  const leaveRows = useEffectEvent(() => {
+    if (!options.keepsRows) latest.current = opening;
   });
   useEffect(() => {
     current.current = of;
-    latest.current = opening;
+    leaveRows();
     return () => {
       current.current = null;
     };
@@ -91,7 +116,7 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
   // The rows of another tab must not be seen under this one, not even for a moment.
   if (shownOf !== of) {
     setShownOf(of);
-    setPaging(opening);
+    if (!options.keepsRows) setPaging(opening);
   }
 
   // A late answer to something done under another tab must not touch the list of this one.
@@ -99,8 +124,8 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
   const edit = (rows: (all: Row[]) => Row[]) => {
     if (isCurrent()) change({ ...latest.current, dataArray: rows(latest.current.dataArray) });
   };
-  const refresh = async () => {
-    if (isCurrent() && !paused) await start(refreshing);
+  const refresh = async ({ keepsRows = options.keepsRows } = {}) => {
+    if (isCurrent() && !paused) await start(refreshing, keepsRows);
   };
 
   const more = () => {
@@ -115,17 +140,21 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
 
   return {
     rows: paging.dataArray,
-    /** From the first page on, as by pulling the list down. */
+    /** From the first page on, as by pulling the list down. `keepsRows` is for this time alone. */
     refresh,
     more,
     /** Changes fields of one row. */
-    patch: (id: unknown, fields: Partial<Row> | ((row: Row) => Partial<Row>)) =>
-      edit(all =>
-        all.map(row =>
-          same(idOf(row), id) ? { ...row, ...(typeof fields === 'function' ? fields(row) : fields) } : row,
-        ),
-      ),
-    patchAll: (fields: Partial<Row>) => edit(all => all.map(row => ({ ...row, ...fields }))),
+    patch: (id: unknown, fields: Change<Row>) =>
+      edit(all => all.map(row => (same(idOf(row), id) ? changed(row, fields) : row))),
+    patchAll: (fields: Partial<Row>) => edit(all => all.map(row => changed(row, fields))),
+    /** Puts a row behind another; without a known id at the top. */
+    insertAfter: (id: unknown, row: Row) =>
+      edit(all => {
+        const at = all.findIndex(each => same(idOf(each), id)) + 1;
+        return [...all.slice(0, at), row, ...all.slice(at)];
+      }),
+    /** Any other change to the rows that are there. */
+    change: edit,
     /** `ends` takes what is left for everything there is. */
     remove: (id: unknown, { ends = false } = {}) => {
       edit(all => all.filter(row => !same(idOf(row), id)));
@@ -136,15 +165,10 @@ export function usePagedList<Row extends object = any>(options: Options<Row>) {
         run.current += 1;
         change({ ...latest.current, isLastPage: true, showFoot: left ? 1 : 0 });
       } else if (!left) {
-        change({ ...latest.current, showFoot: 0 });
+        // What follows has moved up on the server; only a refresh finds it.
+        change({ ...latest.current, isLastPage: true, showFoot: 0 });
       }
     },
-    /** Puts a row behind another; without a known id at the top. */
-    insertAfter: (id: unknown, row: Row) =>
-      edit(all => {
-        const at = all.findIndex(each => same(idOf(each), id)) + 1;
-        return [...all.slice(0, at), row, ...all.slice(at)];
-      }),
     /** What `PagedList` draws. */
     view: {
       dataArray: paging.dataArray,

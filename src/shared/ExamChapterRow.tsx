@@ -1,50 +1,64 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { push } from '@/services/navigation';
-import { CONST, wxAllowed } from '@/base/CONST';
-import { Icon } from '@/ui/Icon';
+import { colors } from '@/base/colors';
+import { wxAllowed } from '@/base/CONST';
+import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne, same } from '@/base/text';
+import { Icon } from '@/ui/Icon';
+import { SmallButton } from '@/ui/SmallButton';
+import { Span, Text } from '@/ui/Text';
+import { openPoster, type ExamChapter } from './selfTests';
 
 import type { Id } from '@/services/routeTypes';
 
-/** A chapter's self-test, with what the learner has done in it. */
-export type ExamChapter = {
-  id: Id;
-  name: string;
-  is_locked?: Id;
-  has_question?: Id;
-  /** The learner's newest answer sheet; 0 where there is none. */
-  answerId?: Id;
-  join_num?: Id;
-  self_num?: Id;
-};
-
-/** What a finished self-test changes in its row. */
-export const afterExam = (row: ExamChapter, answerId: Id): Partial<ExamChapter> => ({
-  join_num: Number(row.join_num ?? 0) + 1,
-  self_num: Number(row.self_num ?? 0) + 1,
-  answerId,
-});
+/** A count between its name and its unit, "自测 3 次". Nothing is said of none. */
+type Figure = [name: string, count: Id | undefined, unit?: string];
 
 type Props = {
   exam: ExamChapter;
-  /** A test that can't be taken. */
-  onLocked: (locked: boolean) => void;
-  /** Called before a test or its result is opened. */
-  onLeave: () => void;
+  /** Whether it can't be taken. */
+  isLocked?: boolean;
+  /** Where a locked one leads; `isbuy` when the course has to be bought first. Without it nowhere. */
+  onLocked?: (isbuy: boolean) => void;
+  figures?: Figure[];
+  canShare?: boolean;
+  /** The way into the test, where it does not open above the list. */
+  enter?: { title: string; onPress: () => void };
+  /** What every button goes through first: a login. */
+  gate?: (open: () => void) => void;
+  /** Beside a column of names, where three buttons take the whole width. */
+  isNarrow?: boolean;
 };
 
-export function ExamChapterRow({ exam, onLocked, onLeave }: Props) {
-  const { id, name, answerId = 0, join_num, self_num } = exam;
-  if (same(exam.has_question, 0) || isOne(exam.is_locked)) {
+/** A chapter's self-test in a list: what the learner has done in it, and the ways on. */
+export function ExamChapterRow({
+  exam,
+  isLocked = same(exam.has_question, 0) || isOne(exam.is_locked),
+  onLocked,
+  figures = [
+    ['参与次数', exam.join_num],
+    ['自测', exam.self_num, '次'],
+  ],
+  canShare = true,
+  enter = {
+    title: '进入测试',
+    onPress: () => push('TestIndex', { typeId: exam.id, pattern: 0, name: exam.name }),
+  },
+  gate = open => open(),
+  isNarrow = false,
+}: Props) {
+  const { id, name, answerId = 0 } = exam;
+  if (isLocked) {
     return (
       <Pressable
         style={[styles.row, styles.locked]}
-        onPress={() => onLocked(isOne(exam.is_locked))}
-        accessibilityRole="button"
+        onPress={() => onLocked?.(isOne(exam.is_locked))}
+        disabled={!onLocked}
+        accessibilityRole={onLocked && 'button'}
       >
-        <Text style={[styles.name, styles.grow]} numberOfLines={2}>
+        <Text bold lines={2} style={styles.name}>
           {name}
         </Text>
         <Icon name="lock-closed-outline" size={36} />
@@ -52,90 +66,57 @@ export function ExamChapterRow({ exam, onLocked, onLeave }: Props) {
     );
   }
   const tested = Number(answerId) > 0;
-  const open = (go: () => void) => () => {
-    onLeave();
-    go();
-  };
+  const isShared = tested && canShare && wxAllowed();
   return (
     <View style={styles.row}>
-      <View style={styles.grow}>
-        <Text style={styles.name} numberOfLines={2}>
-          {name}
+      <Text bold lines={2} style={styles.whole}>
+        {name}
+      </Text>
+      <View style={styles.figures}>
+        <Text look="tiny" color={tested ? 'muted' : 'brown'} style={[styles.tag, tested && styles.done]}>
+          {tested ? '已测试' : '未测试'}
         </Text>
-        <View style={styles.foot}>
-          <View style={styles.figures}>
-            <Text style={[styles.tag, tested && styles.done]}>{tested ? '已测试' : '未测试'}</Text>
-            {Number(join_num) > 0 && <Text style={styles.figure}>参与次数 {join_num}</Text>}
-            {Number(self_num) > 0 && <Text style={styles.figure}>自测 {self_num} 次</Text>}
-          </View>
-          <View style={styles.buttons}>
-            {tested && wxAllowed() && (
-              <OutlinedButton
-                title="分享成绩"
-                onPress={open(() => push('TestPoster', { typeId: id, answerId, name: '中医学习成绩单' }))}
-              />
-            )}
-            {tested && (
-              <OutlinedButton
-                title="答案解析"
-                onPress={open(() => push('TestParsing', { typeId: id, answerId, name }))}
-              />
-            )}
-            <OutlinedButton
-              title="进入测试"
-              onPress={open(() => push('TestIndex', { typeId: id, pattern: 0, name }))}
-            />
-          </View>
-        </View>
+        {figures.map(
+          ([label, count, unit]) =>
+            Number(count) > 0 && (
+              <Text key={label} look="note">
+                {label}{' '}
+                <Span bold color="orange">
+                  {count}
+                </Span>
+                {unit && ` ${unit}`}
+              </Text>
+            ),
+        )}
+      </View>
+      <View style={[styles.buttons, isNarrow && isShared && styles.spread]}>
+        {isShared && <SmallButton title="分享成绩" onPress={() => gate(() => openPoster(id, answerId))} />}
+        {tested && (
+          <SmallButton
+            title="答案解析"
+            onPress={() => gate(() => push('TestParsing', { typeId: id, answerId, name }))}
+          />
+        )}
+        <SmallButton title={enter.title} onPress={() => gate(enter.onPress)} />
       </View>
     </View>
   );
 }
 
-export const OutlinedButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <Pressable
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    onPress={onPress}
-    hitSlop={6}
-    accessibilityRole="button"
-  >
-    <Text style={styles.buttonText}>{title}</Text>
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', padding: scaleSize(32) },
-  locked: { opacity: 0.44 },
-  grow: { flex: 1 },
-  name: {
-    fontSize: CONST.global.fourSize,
-    lineHeight: scaleSize(42),
-    fontWeight: '600',
-    color: CONST.global.basicDarkColor,
-  },
   // The buttons stand beside the figures where there is room, else below them.
-  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: scaleSize(20), marginTop: scaleSize(16) },
-  figures: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: scaleSize(16), padding: margin },
+  locked: { flexWrap: 'nowrap', opacity: 0.44 },
+  name: { flex: 1 },
+  whole: { width: '100%' },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: scaleSize(16) },
   tag: {
     paddingHorizontal: scaleSize(14),
-    borderRadius: scaleSize(8),
+    borderRadius: corner.round,
     overflow: 'hidden',
-    backgroundColor: '#FFF7E8',
-    fontSize: CONST.global.sevenSize,
-    lineHeight: scaleSize(38),
-    color: '#E69500',
+    backgroundColor: colors.cream,
   },
-  done: { backgroundColor: '#F1F0ED', color: CONST.global.basicLightColor },
-  figure: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
-  buttons: { flexGrow: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: scaleSize(18) },
-  button: {
-    height: scaleSize(60),
-    paddingHorizontal: scaleSize(26),
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: '#E9B93A',
-    borderRadius: scaleSize(30),
-  },
-  pressed: { backgroundColor: '#FFF6DC' },
-  buttonText: { fontSize: CONST.global.sixSize, color: '#8A5A00' },
+  done: { backgroundColor: colors.sand },
+  buttons: { flexGrow: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: scaleSize(16) },
+  spread: { justifyContent: 'space-between', gap: scaleSize(8) },
 });

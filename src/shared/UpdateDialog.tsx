@@ -1,10 +1,13 @@
-import { ImageBackground, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ImageBackground, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
+import { corner } from '@/base/lengths';
+import { scaleSize } from '@/base/scale';
 import { phone } from '@/platform/os';
-import { CONST } from '@/base/CONST';
+import { Dialog } from '@/ui/Dialog';
 import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
-import { scaleSize } from '@/base/scale';
+import { Text } from '@/ui/Text';
 
 type Props = {
   version: string;
@@ -18,16 +21,20 @@ type Props = {
 
 /** Offers a new version, over everything else of its screen. */
 export const UpdateDialog = ({ version, description, progress, onUpdate, onClose }: Props) => (
-  <View style={styles.veil} accessibilityViewIsModal>
+  <Dialog onClose={onClose}>
     <View>
       <ImageBackground source={require('@/assets/images/upgrade.png')} style={styles.banner}>
-        <Text style={styles.title}>发现新版本</Text>
-        <Text style={styles.version}>V{version}</Text>
+        <Text look="figure" color="white">
+          发现新版本
+        </Text>
+        <Text look="tiny" color="orange" style={styles.version}>
+          V{version}
+        </Text>
       </ImageBackground>
       <View style={styles.body}>
-        <Text style={styles.heading}>更新内容</Text>
+        <Text look="heading">更新内容</Text>
         <ScrollView style={styles.text}>
-          <Text style={styles.description}>{description}</Text>
+          <Text color="muted">{description}</Text>
         </ScrollView>
         {progress === undefined ? (
           <MainButton title="立即更新" onPress={onUpdate} style={styles.button} />
@@ -38,10 +45,10 @@ export const UpdateDialog = ({ version, description, progress, onUpdate, onClose
     </View>
     {onClose && (
       <Pressable style={styles.close} onPress={onClose} accessibilityRole="button" accessibilityLabel="关闭">
-        <Icon name="close-circle-outline" size={64} color="#fff" />
+        <Icon name="close-circle-outline" size={64} color={colors.white} />
       </Pressable>
     )}
-  </View>
+  </Dialog>
 );
 
 const Progress = ({ value }: { value: number }) => (
@@ -51,52 +58,34 @@ const Progress = ({ value }: { value: number }) => (
         <View style={[styles.bar, { width: `${value * 100}%` }]} />
       </View>
     )}
-    <Text style={styles.percent}>下载中…已完成{Math.round(value * 100)}%</Text>
+    <Text look="note" center>
+      下载中…已完成{Math.round(value * 100)}%
+    </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  veil: {
-    position: 'absolute',
-    inset: 0,
-    zIndex: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.6)',
-  },
-  banner: { width: scaleSize(530), height: scaleSize(242), paddingTop: scaleSize(56), paddingLeft: scaleSize(44) },
-  title: { fontSize: scaleSize(40), fontWeight: 'bold', color: '#fff' },
+  banner: { width: scaleSize(530), height: scaleSize(242), paddingTop: scaleSize(48), paddingLeft: scaleSize(44) },
   version: {
     alignSelf: 'flex-start',
-    marginTop: scaleSize(16),
+    marginTop: scaleSize(8),
     paddingHorizontal: scaleSize(16),
-    borderRadius: scaleSize(20),
+    borderRadius: corner.small,
     overflow: 'hidden',
-    backgroundColor: '#fff',
-    color: '#F59300',
-    fontSize: scaleSize(22),
-    lineHeight: scaleSize(40),
+    backgroundColor: colors.white,
   },
   body: {
     width: scaleSize(530),
     height: scaleSize(488),
-    marginTop: -scaleSize(20),
+    marginTop: -scaleSize(32),
     padding: scaleSize(36),
-    borderRadius: scaleSize(28),
-    backgroundColor: '#fff',
+    borderRadius: corner.large,
+    backgroundColor: colors.white,
   },
-  heading: { fontSize: scaleSize(32), fontWeight: 'bold', color: CONST.global.basicDarkColor },
   text: { flex: 1, marginVertical: scaleSize(20) },
-  description: { fontSize: scaleSize(28), lineHeight: scaleSize(46), color: CONST.global.basicLightColor },
   button: { height: scaleSize(76) },
-  progress: { height: scaleSize(76), justifyContent: 'center' },
-  track: { height: scaleSize(12), borderRadius: scaleSize(6), overflow: 'hidden', backgroundColor: '#F3EEDF' },
-  bar: { height: '100%', backgroundColor: '#FFC931' },
-  percent: {
-    marginTop: scaleSize(14),
-    fontSize: scaleSize(24),
-    color: CONST.global.basicLightColor,
-    textAlign: 'center',
-  },
+  progress: { height: scaleSize(76), justifyContent: 'center', gap: scaleSize(10) },
+  track: { height: scaleSize(12), borderRadius: corner.round, overflow: 'hidden', backgroundColor: colors.sand },
+  bar: { height: '100%', backgroundColor: colors.brand },
   close: { marginTop: scaleSize(48) },
 });

@@ -8,7 +8,8 @@ import { disposeUmeng } from '@/services/push';
 import { phone } from '@/platform/os';
 import { getAllKeys, removeItems, setItem } from '@/platform/storage';
 import { CONST } from '@/base/CONST';
-import { overlays } from '@/base/overlayState';
+import { notes } from '@/base/notes';
+import { landing } from './landing';
 
 import type { RouteName, RouteParams } from '@/services/routeTypes';
 
@@ -66,7 +67,7 @@ export function answerRequests(answers: Record<string, Answer> = {}) {
 }
 
 /**
- * Starts the real app on a phone and opens a route, as the academy could. Yields what went out and
+ * Starts the real app on a phone and opens a route, as the academy could. Below it the landing tab is empty. Yields what went out and
  * what the system showed; what the app shows is in `screen` of the testing library.
  */
 export async function openApp<N extends RouteName>(route?: N, params?: RouteParams[N], options: Options = {}) {
@@ -75,7 +76,7 @@ export async function openApp<N extends RouteName>(route?: N, params?: RoutePara
   disposeUmeng();
   globalThis.nativeCalls = [];
   globalThis.nativeAnswers = native;
-  overlays.set({ tip: undefined, busy: undefined });
+  notes.set({ tip: undefined, busy: undefined });
   CONST.isWx = CONST.isAndroidVersionWx = undefined;
   await removeItems(await getAllKeys());
   for (const [key, value] of Object.entries({ isFirst: 'false', ...keys })) await setItem(key, value);
@@ -90,9 +91,11 @@ export async function openApp<N extends RouteName>(route?: N, params?: RoutePara
     .mockClear()
     .mockImplementation(() => {});
 
+  landing.isLeftOut = !!route;
   const view = render(<AppRoot />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
   if (route) await act(async () => openRoute(route, params as object | undefined));
+  landing.isLeftOut = false;
 
   return {
     view,
@@ -102,7 +105,7 @@ export async function openApp<N extends RouteName>(route?: N, params?: RoutePara
     /** Name of the screen that is shown. */
     currentRoute: () => navigationRef.getCurrentRoute()?.name,
     currentParams: () => navigationRef.getCurrentRoute()?.params as Record<string, unknown> | undefined,
-    toasts: () => [...toasts.mock.calls.map(([text]) => text), ...[overlays.get().tip?.data].filter(Boolean)],
+    toasts: () => [...toasts.mock.calls.map(([text]) => text), ...[notes.get().tip?.data].filter(Boolean)],
     /** The newest system dialog. */
     alert: () => {
       const [title, message, buttons] = alerts.mock.lastCall ?? [];

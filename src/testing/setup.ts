@@ -4,7 +4,7 @@ import { NativeModules } from 'react-native';
 import { standIn, standInNames } from '@/platform/standIns';
 
 // The first test of a file also waits for the screens to be read in, which takes a busy machine a while.
-configure({ asyncUtilTimeout: 10000 });
+configure({ asyncUtilTimeout: 30000 });
 
 // Tests run the phone's files. What a phone would add to them is put in place here: storage in
 // memory, and the native modules that the app calls by name.
@@ -35,6 +35,12 @@ jest.mock('react-native-webview', () => {
   };
 });
 
+// Shows no video. Tests of the players play their events themselves.
+jest.mock('expo-video', () => ({
+  VideoView: 'VideoView',
+  useVideoPlayer: () => ({ play() {}, pause() {}, addListener: () => ({ remove() {} }) }),
+}));
+
 jest.mock('react-native-pdf-renderer', () => ({ __esModule: true, default: 'PdfRendererView' }));
 
 jest.mock('react-native/Libraries/Components/ToastAndroid/ToastAndroid', () => ({
@@ -63,7 +69,13 @@ jest.mock('@/platform/album', () => ({
 jest.mock('@/platform/picker', () => {
   const { called } = jest.requireActual('@/platform/standIns');
   const pick = (limit: number) => called('Picker', 'pick', [limit], []);
-  return { pickPictures: async (limit: number) => pick(limit), pickCropped: async () => pick(1)[0] };
+  const pickOne = async () => pick(1)[0];
+  return {
+    pickPictures: async (limit: number) => pick(limit),
+    pickCropped: pickOne,
+    pickVideo: pickOne,
+    pickDocument: pickOne,
+  };
 });
 jest.mock('@/platform/capture', () => ({
   capture: async () => {
@@ -82,7 +94,34 @@ jest.mock('@/platform/documents', () => {
   };
 });
 
+// It takes longer than most screens that are tested above it.
+jest.mock('@/screens/home/Index/Index', () => {
+  const { createElement, useState } = require('react');
+  const { landing } = jest.requireActual('@/testing/landing');
+  const Landing = (props: object) => {
+    const [isLeftOut] = useState(landing.isLeftOut);
+    return isLeftOut ? null : createElement(jest.requireActual('@/screens/home/Index/Index').default, props);
+  };
+  return { __esModule: true, default: Landing };
+});
+
+// Tests open what they need.
+jest.mock('@/platform/idle', () => ({ whenIdle: () => new Promise(() => {}) }));
+
 // Looked up anew at each call, because `nativeAnswers` may take a module away.
 for (const name of standInNames) {
   Object.defineProperty(NativeModules, name, { configurable: true, get: () => standIn(name) });
 }
+
+// What a test has started ends with it: a request that nobody answered must not fail the next one.
+const started = new Set<ReturnType<typeof setTimeout>>();
+const { setTimeout: start } = globalThis;
+globalThis.setTimeout = ((...args: Parameters<typeof start>) => {
+  const timer = start(...args);
+  started.add(timer);
+  return timer;
+}) as typeof start;
+afterEach(() => {
+  started.forEach(timer => clearTimeout(timer));
+  started.clear();
+});

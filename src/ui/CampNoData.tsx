@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import {
   Image,
   StyleSheet,
-  Text,
   View,
   type ImageSourcePropType,
   type StyleProp,
@@ -10,9 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { CONST } from '@/base/CONST';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { Text } from './Text';
 
 type Props = {
   emptymsg?: string;
@@ -37,8 +36,14 @@ export function CampNoData({
   return (
     <View style={[styles.column, styling.nodatastyle]}>
       <Image source={source} style={styles.picture} />
-      <Text style={[styles.text, styling.emptymsgstyle]}>{emptymsg}</Text>
-      {subtitle ? <Text style={[styles.subtitle, styling.emptysubtitlestyle]}>{subtitle}</Text> : null}
+      <Text center style={[styles.text, styling.emptymsgstyle]}>
+        {emptymsg}
+      </Text>
+      {subtitle ? (
+        <Text look="note" center style={[styles.subtitle, styling.emptysubtitlestyle]}>
+          {subtitle}
+        </Text>
+      ) : null}
       {btnView}
     </View>
   );
@@ -47,6 +52,6 @@ export function CampNoData({
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },
   picture: { width: scaleSize(500), height: scaleSize(280), resizeMode: 'contain' },
-  text: { marginTop: scaleSize(24), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
-  subtitle: { marginTop: scaleSize(12), fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
+  text: { marginTop: scaleSize(16) },
+  subtitle: { marginTop: scaleSize(8) },
 });

@@ -1,23 +1,35 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 
-type Props<Page> = { pages: Page[]; height: number; children: (page: Page, index: number) => ReactNode };
+type Props<Page> = {
+  pages: Page[];
+  height: number;
+  /** The dots stand at the very edge; else higher, above what lies over the pages there. */
+  onLight?: boolean;
+  /** The page that is shown at first. */
+  first?: number;
+  /** Only a finger turns the pages. */
+  still?: boolean;
+  children: (page: Page, index: number) => ReactNode;
+};
 
 const WIDTH = CONST.width;
 const PAUSE = 4000;
 
 /** Pages that turn by themselves and go round without end. A finger on them holds them still. */
-export function Carousel<Page>({ pages, height, children }: Props<Page>) {
+export function Carousel<Page>({ pages, height, onLight = false, first = 0, still = false, children }: Props<Page>) {
   const strip = useRef<ScrollView>(null);
-  const [current, setCurrent] = useState(0);
+  const [current, setCurrent] = useState(first);
   const [held, setHeld] = useState(false);
   const round = pages.length > 1;
   // The last page stands before the first one and the first behind the last: from there it jumps unseen.
   const shown = round ? [pages[pages.length - 1], ...pages, pages[0]] : pages;
-  const place = useRef(round ? 1 : 0);
+  const start = round ? first + 1 : 0;
+  const place = useRef(start);
 
   const turn = (to: number, animated: boolean) => {
     place.current = to;
@@ -25,11 +37,11 @@ export function Carousel<Page>({ pages, height, children }: Props<Page>) {
   };
 
   useEffect(() => {
-    if (!round || held) return;
+    if (!round || held || still) return;
     // Unseen it does not move, and still must not count beyond its end.
     const timer = setInterval(() => turn((place.current % (pages.length + 1)) + 1, true), PAUSE);
     return () => clearInterval(timer);
-  }, [round, held, pages.length]);
+  }, [round, held, still, pages.length]);
 
   const moved = (x: number) => {
     const at = Math.round(x / WIDTH);
@@ -48,7 +60,7 @@ export function Carousel<Page>({ pages, height, children }: Props<Page>) {
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        contentOffset={{ x: round ? WIDTH : 0, y: 0 }}
+        contentOffset={{ x: start * WIDTH, y: 0 }}
         onLayout={() => turn(place.current, false)}
         onScroll={event => moved(event.nativeEvent.contentOffset.x)}
         onTouchStart={() => setHeld(true)}
@@ -61,9 +73,9 @@ export function Carousel<Page>({ pages, height, children }: Props<Page>) {
           </View>
         ))}
       </ScrollView>
-      <View style={styles.dots} pointerEvents="none">
+      <View style={[styles.dots, onLight && styles.low]} pointerEvents="none">
         {pages.map((_, i) => (
-          <View key={i} style={[styles.dot, i === current && styles.on]} />
+          <View key={i} style={[styles.dot, onLight && styles.off, i === current && styles.on]} />
         ))}
       </View>
     </View>
@@ -75,5 +87,7 @@ const DOT = scaleSize(14);
 const styles = StyleSheet.create({
   dots: { position: 'absolute', bottom: scaleSize(28 + 34), alignSelf: 'center', flexDirection: 'row', gap: DOT },
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: 'rgba(255,255,255,0.85)' },
-  on: { backgroundColor: CONST.global.standardColor },
+  low: { bottom: scaleSize(12) },
+  off: { backgroundColor: colors.edge },
+  on: { backgroundColor: colors.brand },
 });

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { CONST } from '@/base/CONST';
-import { Icon } from './Icon';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { Icon } from './Icon';
 
 /** The cross in the corner of a dialog. */
 export const CloseButton = ({ onPress, left = false }: { onPress: () => void; left?: boolean }) => (
@@ -13,7 +13,7 @@ export const CloseButton = ({ onPress, left = false }: { onPress: () => void; le
     accessibilityRole="button"
     accessibilityLabel="关闭"
   >
-    <Icon name="close" size={40} color={CONST.global.basicLightColor} />
+    <Icon name="close" size={40} color={colors.muted} />
   </Pressable>
 );
 

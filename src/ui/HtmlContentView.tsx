@@ -1,37 +1,52 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { openTarget } from '@/services/targets';
+import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
+import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
 import { WebFrame } from '@/platform/webFrame';
-import { CONST } from '@/base/CONST';
-import { REPORT_HEIGHT, reportedHeight } from './pageHeight';
-import { scaleSize } from '@/base/scale';
-
-type Mode = 'live' | 'once';
+import { REPORT_HEIGHT, REPORT_HEIGHT_ONCE, reportedHeight } from './pageHeight';
 
 type Props = {
   /** An HTML fragment. */
   content?: string | null;
   /** A web page, shown where there is no fragment. */
   uri?: string | null;
-  cstyle?: StyleProp<ViewStyle>;
+  /** How fragments look here: CSS beside what all of them get, and stronger. */
+  look?: string;
+  /** `live` follows the page for as long as it changes; `once` measures it when everything has loaded. */
+  measure?: 'live' | 'once';
+  /** The height until the page tells its own, where an earlier view of it is known. */
+  startHeight?: number;
   /** Called with each new height, after the view has taken it. */
   handleSetHeight?: (height: number) => void;
-  /** `live` follows the page for as long as it changes; `once` measures it when everything has loaded. */
-  mode?: Mode;
+  cstyle?: StyleProp<ViewStyle>;
 };
 
 const SCALE = 'width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no, viewport-fit=cover';
 
-const looks: Record<Mode, string> = {
-  live: 'img { display: block; width: 100% !important; height: auto !important }',
-  once: 'img { width: 100% !important; height: auto !important; border-radius: 4px } p { padding: 15px }',
-};
+/** Long words wrap. What stays too wide scrolls sideways in the page, which itself is as high as its content. */
+const LOOK = `
+  html { font-family: -apple-system, sans-serif; overflow: hidden }
+  * { margin: 0; padding: 0 }
+  body { overflow-x: auto; overflow-wrap: break-word }
+  ul, ol { list-style-position: inside }
+  img { display: block; width: 100% !important; height: auto !important }`;
 
-const pageOf = (fragment: string, mode: Mode) =>
+/** Wide tables scroll by themselves, so that the text around them stays where it is. */
+export const FRAME_TABLES = `Array.prototype.forEach.call(document.querySelectorAll('table'), function (table) {
+  if (table.parentNode.closest('table')) return;
+  var frame = document.createElement('div');
+  frame.style.overflowX = 'auto';
+  table.parentNode.replaceChild(frame, table);
+  frame.appendChild(table);
+});`;
+
+const pageOf = (fragment: string, look: string) =>
   `<!DOCTYPE html><html><head><meta charset="utf-8"><meta name="viewport" content="${SCALE}">` +
-  `<style>html { font-family: -apple-system, sans-serif } * { margin: 0; padding: 0 } ${looks[mode]}</style></head>` +
-  `<body>${fragment}</body></html>`;
+  `<style>${LOOK} ${look}</style></head><body>${fragment}</body></html>`;
 
 // Takes the surroundings off an article of a public account. On any other page the first step fails, and ends it.
 const TIDY_ARTICLE = `try {
@@ -43,43 +58,36 @@ const TIDY_ARTICLE = `try {
   document.querySelectorAll('section[powered-by="${settings.articleEditor}"]').forEach(hide);
 } catch (error) {}`;
 
-const scripts: Record<Mode, string> = {
-  live: `${TIDY_ARTICLE}${REPORT_HEIGHT}`,
-  once: `(function () {
-    var tries = 20;
-    function report() {
-      var height = innerWidth ? Math.floor(document.body.scrollHeight) : 0;
-      if (height) ReactNativeWebView.postMessage(String(height));
-      // A frame that has just been put in place may not be laid out yet.
-      else if (tries--) setTimeout(report, 50);
-    }
-    if (document.readyState === 'complete') report(); else addEventListener('load', report);
-  })();`,
-};
-
-/** Rich text of the academy's, or one of its pages, as high as its content. Its scripts have no access to the app. */
-export function HtmlContentView({ content, uri, cstyle, handleSetHeight, mode = 'live' }: Props) {
-  const start = mode === 'live' ? 1 : 0;
-  const [webviewHeight, setWebviewHeight] = useState(start);
+/**
+ * Rich text of the academy's, or one of its pages, as high as its content. Its scripts have no access
+ * to the app, and its links open outside of it.
+ */
+export function HtmlContentView({ content, uri, look = '', measure = 'live', cstyle, ...options }: Props) {
+  const { startHeight = measure === 'live' ? 1 : 0, handleSetHeight } = options;
+  const [webviewHeight, setWebviewHeight] = useState(startHeight);
   const [loading, setLoading] = useState(true);
-  const tellHeight = useEffectEvent((height: number) => handleSetHeight?.(height));
-  useEffect(() => {
-    if (webviewHeight !== start) tellHeight(webviewHeight);
-  }, [webviewHeight, start]);
+  const told = useRef(webviewHeight);
+  const tellHeight = useEffectEvent((height: number) => {
+    if (height !== told.current) handleSetHeight?.(height);
+    told.current = height;
+  });
+  useEffect(() => tellHeight(webviewHeight), [webviewHeight]);
   const size = { width: CONST.width, height: webviewHeight };
+  const report = measure === 'live' ? REPORT_HEIGHT : REPORT_HEIGHT_ONCE;
   return (
     <View style={size}>
       <WebFrame
-        {...(content ? { html: pageOf(content, mode) } : { uri: uri ?? undefined })}
-        script={scripts[mode]}
+        {...(content ? { html: pageOf(content, look) } : { uri: uri ?? undefined })}
+        script={TIDY_ARTICLE + (content ? FRAME_TABLES : '') + report}
         scrolls={false}
         mixedContent
         // Pages lay themselves out only where they have some room.
         style={[size, styles.page, cstyle]}
+        onLink={openTarget}
         onMessage={text => setWebviewHeight(height => reportedHeight(text, height) ?? height)}
         onProgress={progress => progress === 1 && setLoading(false)}
       />
-      {loading && <ActivityIndicator size="large" color={CONST.global.standardColor} style={styles.spinner} />}
+      {loading && <ActivityIndicator size="large" color={colors.brand} style={styles.spinner} />}
     </View>
   );
 }

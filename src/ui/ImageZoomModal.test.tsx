@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { renderOnScreen } from '@/testing/host';
 import { ImageZoomModal } from './ImageZoomModal';
 
 const pictures = [1, 2, 3].map(n => ({ url: `https://a.cn/${n}.jpg` }));
@@ -24,7 +25,7 @@ test('starts at the given picture, turns by a swipe and closes by one tap, not b
   const viewer = (isShowImage: number) => (
     <ImageZoomModal isShowImage={isShowImage} zoomImages={pictures} currShowImgIndex={2} callBack={callBack} />
   );
-  render(viewer(1));
+  const view = renderOnScreen(viewer(1));
   const picture = screen.getByLabelText('图片 3/3');
   fireEvent(picture, 'responderGrant', touch(50, 0));
   fireEvent(picture, 'responderMove', touch(120, 60));
@@ -40,7 +41,7 @@ test('starts at the given picture, turns by a swipe and closes by one tap, not b
   expect(callBack.mock.calls).toEqual([[false]]);
   // Closed, though the host has not taken its flag back yet.
   expect(screen.queryByLabelText(/^图片/)).toBeNull();
-  screen.rerender(viewer(0));
-  screen.rerender(viewer(1));
+  view.rerender(viewer(0));
+  view.rerender(viewer(1));
   expect(screen.getByLabelText('图片 3/3')).toBeTruthy();
 });

@@ -2,19 +2,20 @@ import { useEffect, useRef, useState } from 'react';
 import {
   ActivityIndicator,
   Animated,
-  Modal,
   StyleSheet,
-  Text,
-  View,
   type GestureResponderEvent,
   type LayoutChangeEvent,
 } from 'react-native';
 import { Image } from 'expo-image';
 
 import { screenSize } from '@/platform/screen';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
+import { Overlay, useEntrance } from './Overlay';
+import { Text } from './Text';
 import { enlarge, FITTED, settle, turnedTo, type Point, type Size, type Zoom } from './zoom';
 
 type Picture = { url: string };
@@ -44,12 +45,13 @@ export function ImageZoomModal({ isShowImage, zoomImages, currShowImgIndex = 0, 
     callBack?.(false);
   };
   return (
-    <Modal transparent animationType="slide" statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+    <Overlay onClose={close} glides>
       <Gallery key={currShowImgIndex} pictures={zoomImages} first={currShowImgIndex} onClose={close} />
-    </Modal>
+    </Overlay>
   );
 }
 
+const SLIDE = 220;
 const DOUBLE_TAP = 250;
 const STILL = 8;
 const TAP_ZOOM = 2.5;
@@ -59,6 +61,7 @@ type GalleryProps = { pictures: Picture[]; first: number; onClose: () => void };
 function Gallery({ pictures, first, onClose }: GalleryProps) {
   const [index, setIndex] = useState(Math.min(Math.max(Number(first) || 0, 0), pictures.length - 1));
   const [room, setRoom] = useState<Size>(screenSize);
+  const way = useEntrance(SLIDE);
   const [strip] = useState(() => new Animated.Value(-index * room.width));
   const [view] = useState(() => ({ scale: new Animated.Value(1), x: new Animated.Value(0), y: new Animated.Value(0) }));
   const sizes = useRef<Record<number, Size>>({});
@@ -146,8 +149,11 @@ function Gallery({ pictures, first, onClose }: GalleryProps) {
 
   const enlarged = { transform: [{ translateX: view.x }, { translateY: view.y }, { scale: view.scale }] };
   return (
-    <View
-      style={styles.ground}
+    <Animated.View
+      style={[
+        styles.ground,
+        { transform: [{ translateY: way.interpolate({ inputRange: [0, 1], outputRange: [room.height, 0] }) }] },
+      ]}
       accessible
       accessibilityRole="image"
       accessibilityLabel={`图片 ${index + 1}/${pictures.length}`}
@@ -168,9 +174,9 @@ function Gallery({ pictures, first, onClose }: GalleryProps) {
         )}
       </Animated.View>
       {pictures.length > 1 && (
-        <Text style={[styles.count, { top: CONST.statusheight }]}>{`${index + 1} / ${pictures.length}`}</Text>
+        <Text look="note" color="white" style={styles.count}>{`${index + 1} / ${pictures.length}`}</Text>
       )}
-    </View>
+    </Animated.View>
   );
 }
 
@@ -197,8 +203,8 @@ function Photo({ url, onSize }: { url: string; onSize: (size: Size) => void }) {
         }}
         onError={() => setState('missing')}
       />
-      {state === 'loading' && <ActivityIndicator size="large" color="#FFC931" />}
-      {state === 'missing' && <Text style={styles.missing}>图片加载失败</Text>}
+      {state === 'loading' && <ActivityIndicator size="large" color={colors.brand} />}
+      {state === 'missing' && <Text color="faint">图片加载失败</Text>}
     </>
   );
 }
@@ -211,15 +217,12 @@ const styles = StyleSheet.create({
   count: {
     position: 'absolute',
     alignSelf: 'center',
-    marginTop: scaleSize(20),
+    top: CONST.statusheight + scaleSize(20),
     paddingVertical: scaleSize(6),
     paddingHorizontal: scaleSize(24),
-    borderRadius: scaleSize(24),
+    borderRadius: corner.round,
     overflow: 'hidden',
-    fontSize: CONST.global.fiveSize,
-    color: '#fff',
-    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+    backgroundColor: colors.shade,
     pointerEvents: 'none',
   },
-  missing: { fontSize: CONST.global.fourSize, color: 'rgba(255, 255, 255, 0.7)' },
 });

@@ -1,15 +1,26 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type KeyboardTypeOptions,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { Image } from 'expo-image';
 
 import { phone } from '@/platform/os';
 import { pickPictures, type Picked } from '@/platform/picker';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { Icon } from './Icon';
+import { Input } from './Input';
 import { MainButton } from './MainButton';
 import { withMediaPermission } from '@/services/MsgInfo';
 import { scaleSize } from '@/base/scale';
 import { Sheet } from './Sheet';
+import { Text } from './Text';
 
 type Common = {
   isShow?: boolean;
@@ -19,6 +30,7 @@ type Common = {
   placeholder?: string;
   onChange?: (text: string) => void;
   submit?: () => void;
+  keyboardType?: KeyboardTypeOptions;
   /** Moves the sheet against the on-screen keyboard. */
   offsety?: number;
   bgstyle?: StyleProp<ViewStyle>;
@@ -42,19 +54,18 @@ const TextSheet = ({ keyboard, maxLength, above, below, ...props }: TextSheetPro
     panelStyle={[styles.panel, props.borderstyle]}
   >
     {above}
-    <TextInput
+    <Input
       style={styles.text}
       multiline
       numberOfLines={6}
       value={props.DataVal ?? ''}
       placeholder={props.placeholder}
-      placeholderTextColor="#A7A299"
       maxLength={maxLength}
+      keyboardType={props.keyboardType}
       onChangeText={props.onChange}
-      accessibilityLabel={props.placeholder}
     />
     {maxLength && (
-      <Text style={styles.counter}>
+      <Text look="tiny" style={styles.counter}>
         {(props.DataVal ?? '').length}/{maxLength}
       </Text>
     )}
@@ -93,7 +104,13 @@ export function PullTheBox(props: PullProps) {
       placeholder={placeholder}
       maxLength={handleSetFileList && LONGEST_NOTE}
       keyboard={{ behavior: phone.os === 'ios' ? 'padding' : 'height', keyboardVerticalOffset: offsety || usual }}
-      above={title ? <Text style={styles.title}>{title}</Text> : null}
+      above={
+        title ? (
+          <Text look="heading" center style={styles.title}>
+            {title}
+          </Text>
+        ) : null
+      }
       below={
         <>
           {handleSetFileList && <Pictures {...props} handleSetFileList={handleSetFileList} />}
@@ -138,7 +155,9 @@ function Pictures({ fileList, handleSetFileList, handleSetImg }: PicturesProps) 
   };
   return (
     <>
-      <Text style={styles.most}>(要求最多可上传9张图片内容)</Text>
+      <Text look="note" color="red" style={styles.most}>
+        (要求最多可上传9张图片内容)
+      </Text>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
         {fileList?.map(({ uri }, place) => (
           <View key={`${uri}-${place}`}>
@@ -150,14 +169,16 @@ function Pictures({ fileList, handleSetFileList, handleSetImg }: PicturesProps) 
               accessibilityRole="button"
               accessibilityLabel="移除图片"
             >
-              <Icon name="close" size={24} color="#fff" />
+              <Icon name="close" size={24} color={colors.white} />
             </Pressable>
           </View>
         ))}
         {room > 0 && (
           <Pressable style={[styles.picture, styles.add]} onPress={changePhoto} accessibilityRole="button">
-            <Icon name="camera-outline" size={44} color={CONST.global.basicLightColor} />
-            <Text style={styles.addText}>添加图片</Text>
+            <Icon name="camera-outline" size={44} color={colors.muted} />
+            <Text look="tiny" style={styles.addText}>
+              添加图片
+            </Text>
           </Pressable>
         )}
       </ScrollView>
@@ -184,7 +205,9 @@ export const CommentTheBox = (props: Common) => (
     }
     below={
       <Pressable style={styles.publish} onPress={props.submit} hitSlop={12} accessibilityRole="button">
-        <Text style={styles.publishText}>发布</Text>
+        <Text look="heading" color="orange">
+          发布
+        </Text>
       </Pressable>
     }
   />
@@ -194,30 +217,15 @@ const CLOSE_ICON = `${CONST.global.ossImgUrl}Uploads/files/web/20230609/14508422
 
 const styles = StyleSheet.create({
   panel: { padding: scaleSize(32), paddingBottom: scaleSize(48) },
-  title: {
-    marginBottom: scaleSize(24),
-    fontSize: CONST.global.threeSize,
-    fontWeight: 'bold',
-    color: CONST.global.basicDarkColor,
-    textAlign: 'center',
-  },
+  title: { marginBottom: scaleSize(24) },
   text: {
-    height: scaleSize(46 * 6 + 48),
+    height: scaleSize(42 * 6 + 48),
     padding: scaleSize(24),
     borderRadius: scaleSize(20),
-    backgroundColor: '#F8F6F1',
-    fontSize: CONST.global.fourSize,
-    lineHeight: scaleSize(46),
-    color: CONST.global.basicDarkColor,
-    textAlignVertical: 'top',
+    backgroundColor: colors.ground,
   },
-  counter: {
-    marginTop: scaleSize(8),
-    fontSize: CONST.global.sevenSize,
-    color: CONST.global.basicLightColor,
-    textAlign: 'right',
-  },
-  most: { marginTop: scaleSize(12), fontSize: CONST.global.sixSize, color: '#D2372B' },
+  counter: { marginTop: scaleSize(8), textAlign: 'right' },
+  most: { marginTop: scaleSize(12) },
   pictures: { gap: scaleSize(20), paddingTop: scaleSize(20) },
   picture: { width: scaleSize(150), height: scaleSize(150), borderRadius: scaleSize(12) },
   remove: {
@@ -229,15 +237,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: scaleSize(18),
-    backgroundColor: 'rgba(0,0,0,0.55)',
+    backgroundColor: colors.shade,
   },
-  add: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#F3F0E8' },
-  addText: { marginTop: scaleSize(8), fontSize: CONST.global.sevenSize, color: CONST.global.basicLightColor },
+  add: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.sand },
+  addText: { marginTop: scaleSize(8) },
   two: { flexDirection: 'row', justifyContent: 'space-between', marginTop: scaleSize(32) },
   half: { width: '48%' },
   one: { marginTop: scaleSize(32) },
   close: { alignSelf: 'flex-end', marginBottom: scaleSize(16) },
   closeIcon: { width: scaleSize(52), height: scaleSize(52) },
   publish: { alignSelf: 'flex-end', marginTop: scaleSize(24) },
-  publishText: { fontSize: CONST.global.threeSize, fontWeight: '500', color: CONST.global.warnColor1 },
 });

@@ -4,12 +4,14 @@ import { CampNoData } from './CampNoData';
 import { MainButton } from './MainButton';
 import { scaleSize } from '@/base/scale';
 
-/** A whole screen for a connection that broke. */
-export const LoadFailed = ({ onRetry }: { onRetry?: () => void }) => (
+type Props = { text?: string; onRetry?: () => void };
+
+/** A whole screen for what could not be shown; mostly the connection broke. */
+export const LoadFailed = ({ text = '哎呀，网络好像出了点问题', onRetry }: Props) => (
   <CampNoData
     // The image host is as much out of reach as what was asked for.
     emptyimg={require('@/assets/images/no-net.png')}
-    emptymsg="哎呀，网络好像出了点问题"
+    emptymsg={text}
     nodatastyle={styles.failed}
     btnView={<MainButton title="点击重试" onPress={onRetry} style={styles.retry} />}
   />

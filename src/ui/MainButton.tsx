@@ -1,10 +1,16 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
+import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { Icon, type IconName } from './Icon';
+import { Text } from './Text';
 
 type Props = {
   title: string;
+  /** Behind the title: what it costs. */
+  price?: string;
+  icon?: IconName;
   onPress?: () => void;
   /** Grey, and deaf to presses. */
   disabled?: boolean;
@@ -16,23 +22,38 @@ type Props = {
 };
 
 /** The wide rounded button for a screen's one main action. */
-export const MainButton = ({ title, onPress, disabled = false, busy = false, look = 'main', style }: Props) => (
+export const MainButton = ({
+  title,
+  price,
+  icon,
+  onPress,
+  disabled = false,
+  busy = false,
+  look = 'main',
+  style,
+}: Props) => (
   <Pressable
-    style={({ pressed }) => [
-      styles.button,
-      styles[look],
-      disabled && styles.disabled,
-      pressed && styles.pressed,
-      style,
-    ]}
+    style={({ pressed }) => [styles.button, styles[disabled ? 'plain' : look], pressed && styles.pressed, style]}
     onPress={onPress}
     disabled={disabled}
     accessibilityRole="button"
   >
-    <Text style={[styles.label, look === 'plain' && styles.quiet, disabled && styles.off]} numberOfLines={1}>
+    <Text
+      look="heading"
+      bold={look === 'main'}
+      color={disabled ? 'muted' : look === 'plain' ? 'soft' : 'ink'}
+      lines={1}
+      style={styles.title}
+    >
       {title}
     </Text>
-    {busy && <ActivityIndicator size="small" color={CONST.global.basicDarkColor} style={styles.busy} />}
+    {price && (
+      <Text bold style={styles.price}>
+        {price}
+      </Text>
+    )}
+    {icon && <Icon name={icon} size={28} />}
+    {busy && <ActivityIndicator size="small" color={colors.ink} style={styles.busy} />}
   </Pressable>
 );
 
@@ -40,16 +61,16 @@ const styles = StyleSheet.create({
   button: {
     height: scaleSize(88),
     paddingHorizontal: scaleSize(40),
+    flexDirection: 'row',
+    gap: scaleSize(8),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: scaleSize(44),
+    borderRadius: corner.round,
   },
-  main: { backgroundColor: CONST.global.standardColor },
-  plain: { backgroundColor: '#F5F3EE' },
-  disabled: { backgroundColor: '#E8E6E1' },
+  main: { backgroundColor: colors.brand },
+  plain: { backgroundColor: colors.sand },
+  title: { flexShrink: 1 },
+  price: { marginLeft: scaleSize(4) },
   busy: { position: 'absolute', right: scaleSize(40) },
   pressed: { opacity: 0.75 },
-  label: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
-  quiet: { fontWeight: '500', color: '#5F5B54' },
-  off: { color: '#9B978F' },
 });

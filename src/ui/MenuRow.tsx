@@ -1,47 +1,61 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Children, Fragment, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { CONST } from '@/base/CONST';
-import { Icon } from './Icon';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { Card } from './Card';
+import { Icon } from './Icon';
+import { Text } from './Text';
+
+/** A card of `MenuRow`s, with lines between them. */
+export const Menu = ({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
+  <Card style={[styles.menu, style]}>
+    {Children.toArray(children).map((row, index) => (
+      <Fragment key={index}>
+        {index > 0 && <View style={styles.line} />}
+        {row}
+      </Fragment>
+    ))}
+  </Card>
+);
 
 type Props = {
-  label: ReactNode;
+  icon?: ReactNode;
+  label: string;
   /** A text, or whatever stands at the right. */
   value?: ReactNode;
   onPress?: () => void;
   /** Without an arrow the row leads nowhere. */
   arrow?: boolean;
-  last?: boolean;
 };
 
-/** A row of a settings list: its name at the left, its value and an arrow at the right. */
-export const MenuRow = ({ label, value, onPress, arrow = true, last = false }: Props) => (
+/** A row of a menu: its name at the left, its value and an arrow at the right. */
+export const MenuRow = ({ icon, label, value, onPress, arrow = true }: Props) => (
   <Pressable
-    style={({ pressed }) => [styles.row, !last && styles.line, pressed && onPress && styles.pressed]}
+    style={({ pressed }) => [styles.row, pressed && onPress && styles.pressed]}
     onPress={onPress}
     disabled={!onPress}
     accessibilityRole={onPress ? 'button' : undefined}
   >
-    {typeof label === 'string' ? <Text style={styles.label}>{label}</Text> : label}
+    {icon}
+    <Text>{label}</Text>
     <View style={styles.value}>
       {typeof value === 'string' || typeof value === 'number' ? (
-        <Text style={styles.text} numberOfLines={1}>
+        <Text color="muted" lines={1}>
           {value}
         </Text>
       ) : (
         value
       )}
     </View>
-    {arrow && <Icon name="chevron-forward" size={36} color="#C9C4BA" />}
+    {arrow && <Icon name="chevron-forward" size={36} color={colors.faint} />}
   </Pressable>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: scaleSize(108), marginHorizontal: scaleSize(32) },
-  line: { borderBottomWidth: scaleSize(1), borderBottomColor: CONST.global.septalLineColor },
+  menu: { paddingVertical: 0 },
+  line: { height: scaleSize(1), backgroundColor: colors.line },
+  row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(16), minHeight: scaleSize(104) },
   pressed: { opacity: 0.6 },
-  label: { fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
-  value: { flex: 1, alignItems: 'flex-end', marginLeft: scaleSize(24), marginRight: scaleSize(8) },
-  text: { maxWidth: '100%', fontSize: CONST.global.fourSize, color: CONST.global.basicLightColor },
+  value: { flex: 1, alignItems: 'flex-end' },
 });

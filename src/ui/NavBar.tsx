@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, Text, View, type ImageStyle, type StyleProp } from 'react-native';
+import { Image, Pressable, StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
 
 import { goBack } from '@/services/navigation';
-import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { Icon } from './Icon';
+import { Text } from './Text';
 
+/** A back arrow, or the picture at the address `icon`. */
 type BarButton = { icon?: string; onPress?: () => void; imgStyle?: StyleProp<ImageStyle> };
 
 type Props = {
@@ -15,21 +18,22 @@ type Props = {
   right?: ReactNode;
 };
 
-/** The back arrow that nearly every title bar has. */
-export const backButton = {
-  icon: `${CONST.global.ossImgUrl}Uploads/files/web/20220321/43760047821647832336406.png`,
-  onPress: goBack,
-};
+/** The way back that nearly every title bar has. */
+export const backButton: BarButton = { onPress: goBack };
 
 /** A title bar, below the status bar: a button at the left, the title centred over the whole width. */
-export const NavBar = ({ title, bgColor = '#fff', leftButton, right }: Props) => (
+export const NavBar = ({ title, bgColor = colors.white, leftButton, right }: Props) => (
   <View style={[styles.bar, { backgroundColor: bgColor }]}>
-    <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
+    <Text look="title" center lines={1} style={styles.title} accessibilityRole="header">
       {title}
     </Text>
-    {leftButton?.icon ? (
+    {leftButton ? (
       <Pressable onPress={leftButton.onPress} hitSlop={12} accessibilityRole="button" accessibilityLabel="返回">
-        <Image source={{ uri: leftButton.icon }} style={[styles.icon, leftButton.imgStyle]} />
+        {leftButton.icon ? (
+          <Image source={{ uri: leftButton.icon }} style={[styles.icon, leftButton.imgStyle]} />
+        ) : (
+          <Icon name="chevron-back" size={48} />
+        )}
       </Pressable>
     ) : (
       <View />
@@ -47,13 +51,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   icon: { width: scaleSize(48), height: scaleSize(48) },
-  title: {
-    position: 'absolute',
-    left: '20%',
-    width: '60%',
-    fontSize: CONST.global.oneSize,
-    fontWeight: 'bold',
-    color: '#292929',
-    textAlign: 'center',
-  },
+  title: { position: 'absolute', left: '20%', width: '60%' },
 });

@@ -3,7 +3,6 @@ import {
   ActivityIndicator,
   FlatList,
   StyleSheet,
-  Text,
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -14,9 +13,12 @@ import {
 import { phone } from '@/platform/os';
 import { RefreshControl } from '@/platform/refreshControl';
 import { CampNoData } from './CampNoData';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { LoadFailed } from './LoadFailed';
 import { scaleSize } from '@/base/scale';
+import { Text } from './Text';
+import { Waiting } from './Waiting';
 
 import type { Foot } from '@/services/paging';
 
@@ -40,11 +42,17 @@ type Props<Row> = {
   onRefresh?: () => void;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   emptymsg?: string;
+  /** Beside the sign that more is on its way. */
+  moremsg?: string;
   /** Whether an empty list says so. */
   isshowempy?: boolean | 0 | 1;
+  /** Rows that are pages of their own: few are there at a time. */
+  hasHeavyRows?: boolean;
   NoDateStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
 };
+
+const HEAVY = { initialNumToRender: 2, maxToRenderPerBatch: 3, windowSize: 5, updateCellsBatchingPeriod: 50 };
 
 /** Draws a list that arrives page by page; `usePagedList` gives it most of what it needs. */
 export function PagedList<Row>(props: Props<Row>) {
@@ -67,7 +75,7 @@ export function PagedList<Row>(props: Props<Row>) {
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
       onScroll={props.onScroll}
-      initialNumToRender={10}
+      {...(props.hasHeavyRows ? HEAVY : { initialNumToRender: 10 })}
       removeClippedSubviews={phone.os === 'android'}
       keyboardShouldPersistTaps="handled"
     />
@@ -85,17 +93,17 @@ function keysOf<Row>(rows: Row[], idOf?: (row: Row) => unknown): string[] {
   });
 }
 
-const Waiting = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <View style={[styles.waiting, style]}>
-    <ActivityIndicator size="small" color={CONST.global.warnColor1} accessibilityLabel="加载中" />
-  </View>
-);
-
 function Footer<Row>(props: Props<Row>): ReactNode {
   if (props.error) return <LoadFailed onRetry={props.onRefresh} />;
   if (props.isLoading) return <Waiting style={styles.coming} />;
   return props._renderFooterView ? props._renderFooterView() : <StandardFoot {...props} />;
 }
+
+const FootText = ({ children }: { children: string }) => (
+  <Text look="note" center style={styles.foot}>
+    {children}
+  </Text>
+);
 
 const Divider = () => <View style={styles.divider} />;
 
@@ -106,15 +114,16 @@ function StandardFoot<Row>({
   isRefreshing,
   isshowempy,
   emptymsg,
+  moremsg = '正在加载更多数据...',
   NoDateStyle,
 }: Props<Row>): ReactNode {
   const count = dataArray?.length ?? 0;
-  if (showFoot === 1 && count >= CONST.global.pagesize) return <Text style={styles.foot}>以上已加载完所有数据</Text>;
+  if (showFoot === 1 && count >= CONST.global.pagesize) return <FootText>以上已加载完所有数据</FootText>;
   if (showFoot === 2) {
     return (
       <View style={styles.more}>
-        <ActivityIndicator size="small" color={CONST.global.warnColor1} />
-        <Text style={styles.foot}>正在加载更多数据...</Text>
+        <ActivityIndicator size="small" color={colors.amber} />
+        <FootText>{moremsg}</FootText>
       </View>
     );
   }
@@ -126,16 +135,10 @@ function StandardFoot<Row>({
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   // As high as the screen, so that whoever has scrolled to the tabs stays there.
   coming: { minHeight: CONST.height, justifyContent: 'flex-start', paddingTop: scaleSize(60) },
-  divider: { height: scaleSize(1), marginHorizontal: scaleSize(30), backgroundColor: CONST.global.septalLineColor },
+  divider: { height: scaleSize(1), marginHorizontal: scaleSize(30), backgroundColor: colors.line },
   more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  foot: {
-    padding: scaleSize(28),
-    fontSize: CONST.global.sixSize,
-    color: CONST.global.basicLightColor,
-    textAlign: 'center',
-  },
+  foot: { padding: scaleSize(24) },
   empty: { height: scaleSize(800), justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Image, type ImageProps } from 'expo-image';
 
+import { colors } from '@/base/colors';
 import { nativeDriver } from '@/platform/animation';
 
 type Props = Omit<ImageProps, 'source'> & {
@@ -14,7 +15,7 @@ type Props = Omit<ImageProps, 'source'> & {
 const PULSE = 1200;
 
 /** A picture that breathes over a quiet block until it is there. */
-export function PlaceholderImage({ customPlaceholder, placeholderColor = '#e3e3e3', style, ...picture }: Props) {
+export function PlaceholderImage({ customPlaceholder, placeholderColor = colors.edge, style, ...picture }: Props) {
   const [loading, setLoading] = useState(!!picture.source);
   const [breath] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -24,6 +25,8 @@ export function PlaceholderImage({ customPlaceholder, placeholderColor = '#e3e3e
       duration: PULSE,
       easing: Easing.linear,
       useNativeDriver: nativeDriver,
+      // Lists wait for the end of an interaction before they ask for more.
+      isInteraction: false,
     });
     const loop = Animated.loop(timing);
     loop.start();

@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import {
+  Animated,
   KeyboardAvoidingView,
-  Modal,
   Pressable,
   StyleSheet,
   View,
@@ -9,60 +9,91 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useIsFocused } from '@react-navigation/native';
 
-import { useBottomBarHeight } from '@/platform/screen';
-import { Overlays } from './Overlays';
+import { colors } from '@/base/colors';
+import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { phone } from '@/platform/os';
+import { screenSize, useBottomBarHeight } from '@/platform/screen';
+import { CloseButton } from './CloseButton';
+import { Overlay, useEntrance, useIsTopLayer } from './Overlay';
+import { Text } from './Text';
 
 type Props = {
   isShow?: boolean;
-  /** By the system's back button, and by a press on the dark part where `closesOutside` says so. */
+  /** By the cross beside the title, the back button, and a press on the dark part where `closesOutside` says so. */
   onClose?: () => void;
   closesOutside?: boolean;
-  /** The white panel at the bottom. */
+  /** In a bar at the top, with a cross. */
+  title?: string;
+  /** The white panel at the bottom. It grows with its content, up to nearly the whole screen. */
   children: ReactNode;
   panelStyle?: StyleProp<ViewStyle>;
   veilStyle?: StyleProp<ViewStyle>;
-  /** How the sheet makes room for the on-screen keyboard. */
+  /** Where the usual way of making room for the on-screen keyboard doesn't suit. */
   keyboard?: Pick<KeyboardAvoidingViewProps, 'behavior' | 'keyboardVerticalOffset'>;
 };
 
-/**
- * A panel at the bottom of the whole screen, over a dark veil. The host owns the flag and all data.
- * It steps aside while another screen lies over its own, and draws notes above itself.
- */
-export function Sheet(props: Props) {
-  const { isShow = false, onClose, closesOutside = false, children, keyboard } = props;
-  const focused = useIsFocused();
+/** A panel at the bottom of the whole screen, over a dark veil. The host owns the flag and all data. */
+export const Sheet = ({ isShow = false, ...props }: Props) =>
+  isShow ? (
+    <Overlay onClose={props.onClose} glides>
+      <Open {...props} />
+    </Overlay>
+  ) : null;
+
+const SLIDE = 220;
+
+function Open({ onClose, closesOutside = false, title, children, keyboard, ...props }: Props) {
   const bottomBar = useBottomBarHeight();
-  if (!isShow || !focused) return null;
+  const way = useEntrance(SLIDE);
+  // Out of sight until its height is known.
+  const [height, setHeight] = useState(() => screenSize().height);
+  const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onClose}>
-      <KeyboardAvoidingView style={[styles.veil, props.veilStyle]} {...keyboard}>
+    <KeyboardAvoidingView
+      style={styles.screen}
+      // Android ends the whole app above the keyboard.
+      behavior={phone.os === 'ios' ? 'padding' : undefined}
+      {...keyboard}
+      enabled={useIsTopLayer()}
+    >
+      <Animated.View style={[styles.veil, props.veilStyle, { opacity: way }]}>
         <Pressable
-          style={styles.outside}
+          style={styles.fill}
           onPress={closesOutside ? onClose : undefined}
           accessibilityLabel={closesOutside ? '关闭' : undefined}
           accessible={closesOutside}
         />
-        <View style={[styles.panel, props.panelStyle]}>
-          {children}
-          <View style={{ height: bottomBar }} />
-        </View>
-      </KeyboardAvoidingView>
-      <Overlays />
-    </Modal>
+      </Animated.View>
+      <Animated.View
+        style={[styles.panel, props.panelStyle, { transform: [{ translateY }] }]}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
+        {title && (
+          <View style={styles.bar}>
+            <Text look="heading">{title}</Text>
+            {onClose && <CloseButton onPress={onClose} />}
+          </View>
+        )}
+        {children}
+        <View style={{ height: bottomBar }} />
+      </Animated.View>
+    </KeyboardAvoidingView>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.65)' },
-  outside: { position: 'absolute', inset: 0 },
+  screen: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  fill: { flex: 1 },
+  veil: { position: 'absolute', inset: 0, backgroundColor: colors.veil },
   panel: {
-    borderTopLeftRadius: scaleSize(32),
-    borderTopRightRadius: scaleSize(32),
-    backgroundColor: '#fff',
+    flexShrink: 1,
+    maxHeight: '92%',
+    borderTopLeftRadius: corner.large,
+    borderTopRightRadius: corner.large,
+    backgroundColor: colors.white,
     overflow: 'hidden',
   },
+  bar: { height: scaleSize(96), alignItems: 'center', justifyContent: 'center' },
 });

@@ -12,7 +12,7 @@ test.each([
   jest.useFakeTimers().setSystemTime(new Date(2026, 1, today));
   const studied = new Set([0, 7, 28, 29]);
   expect(studiedThisMonth(studied)).toBe('本月已学 2 天');
-  render(<StudyMonth studied={studied} cellWidth={50} />);
+  render(<StudyMonth studied={studied} />);
   expect(screen.getAllByLabelText('已学习')).toHaveLength(2);
   expect(screen.queryByText(String(today))).toBeNull();
   const strip = screen.UNSAFE_getByType(ScrollView);
@@ -20,5 +20,5 @@ test.each([
   scrollTo.mockClear();
   fireEvent(strip, 'contentSizeChange');
   fireEvent(strip, 'contentSizeChange');
-  expect(scrollTo.mock.calls).toEqual([[{ x: days * 50, animated: false }]]);
+  expect(scrollTo.mock.calls).toEqual([[{ x: days * strip.props.snapToInterval, animated: false }]]);
 });

@@ -1,36 +1,62 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
+import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { Text } from './Text';
 
-type Props<Id> = { tabs: readonly { id: Id; label: string }[]; current: Id; onChange: (id: Id) => void };
+type Props<Id> = {
+  tabs: readonly { id: Id; label: string }[];
+  current: Id;
+  onChange: (id: Id) => void;
+  /** The one shown is pressed again. */
+  onAgain?: () => void;
+  /** The least width of a name. The row moves sideways then, for as many names as the academy has. */
+  least?: number;
+};
 
 /** A row of names above a list; the one shown is bold, with a short yellow bar. */
-export const TabLine = <Id extends number | string>({ tabs, current, onChange }: Props<Id>) => (
-  <View style={styles.tabs} accessibilityRole="tablist">
-    {tabs.map(({ id, label }) => {
-      const selected = id === current;
-      return (
-        <Pressable
-          key={id}
-          style={styles.tab}
-          onPress={() => selected || onChange(id)}
-          accessibilityRole="tab"
-          aria-selected={selected}
-        >
-          <Text style={[styles.label, selected && styles.selected]}>{label}</Text>
-          <View style={[styles.bar, selected && styles.shown]} />
-        </Pressable>
-      );
-    })}
-  </View>
-);
+export function TabLine<Id extends number | string>({ tabs, current, onChange, onAgain, least }: Props<Id>) {
+  const line = (
+    <View style={styles.tabs} accessibilityRole="tablist">
+      {tabs.map(({ id, label }) => {
+        const selected = id === current;
+        return (
+          <Pressable
+            key={id}
+            style={[styles.tab, least === undefined ? styles.even : { minWidth: least }]}
+            onPress={() => (selected ? onAgain?.() : onChange(id))}
+            accessibilityRole="tab"
+            aria-selected={selected}
+          >
+            <Text look={selected ? 'heading' : 'body'} color={selected ? 'ink' : 'muted'} lines={1}>
+              {label}
+            </Text>
+            <View style={[styles.bar, selected && styles.shown]} />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+  if (least === undefined) return line;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+      {line}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row', backgroundColor: '#fff' },
-  tab: { flex: 1, height: scaleSize(92), alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: CONST.global.fourSize, color: CONST.global.basicLightColor },
-  selected: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
-  bar: { width: scaleSize(38), height: scaleSize(8), marginTop: scaleSize(8), borderRadius: scaleSize(4) },
-  shown: { backgroundColor: CONST.global.standardColor },
+  tabs: { flexDirection: 'row', backgroundColor: colors.white },
+  strip: { flexGrow: 0, backgroundColor: colors.white },
+  tab: { height: scaleSize(92), paddingHorizontal: scaleSize(12), alignItems: 'center', justifyContent: 'flex-end' },
+  even: { flex: 1 },
+  bar: {
+    width: scaleSize(38),
+    height: scaleSize(8),
+    marginTop: scaleSize(4),
+    marginBottom: scaleSize(10),
+    borderRadius: corner.round,
+  },
+  shown: { backgroundColor: colors.brand },
 });

@@ -12,9 +12,11 @@ const look = (size: number, color: ColorName, bold = false) => ({
 });
 
 const looks = StyleSheet.create({
+  /** The one number or name that a page is about. */
+  figure: look(44, 'ink', true),
   /** A page, a dialog. */
   title: look(34, 'ink', true),
-  /** A part of a page, a card. */
+  /** A part of a page, a card, the main button. */
   heading: look(30, 'ink', true),
   /** What is read: posts, answers, names of things in a list. */
   body: look(28, 'ink'),
@@ -27,22 +29,30 @@ const looks = StyleSheet.create({
 
 export type TextLook = keyof typeof looks;
 
-type Props = TextProps & {
-  look?: TextLook;
+type SpanProps = TextProps & {
   color?: ColorName;
+  /** Also `false`, where the look is bold. */
   bold?: boolean;
+};
+
+type Props = SpanProps & {
+  look?: TextLook;
   center?: boolean;
   /** Never more lines than this; what is cut ends in an ellipsis. */
   lines?: number;
 };
 
 /** All text of the app. A style is only for where it stands. */
-export const Text = ({ look = 'body', color, bold, center, lines, style, ...props }: Props) => (
+export const Text = ({ look = 'body', center, lines, style, ...props }: Props) => (
+  <Span {...props} numberOfLines={lines ?? props.numberOfLines} style={[looks[look], center && styles.center, style]} />
+);
+
+/** Some words inside a `Text`: like those around them, but for what is said here. */
+export const Span = ({ color, bold, style, ...props }: SpanProps) => (
   <PlainText
     {...props}
-    numberOfLines={lines ?? props.numberOfLines}
-    style={[looks[look], color && { color: colors[color] }, bold && styles.bold, center && styles.center, style]}
+    style={[style, color && { color: colors[color] }, bold !== undefined && { fontWeight: bold ? 'bold' : 'normal' }]}
   />
 );
 
-const styles = StyleSheet.create({ bold: { fontWeight: 'bold' }, center: { textAlign: 'center' } });
+const styles = StyleSheet.create({ center: { textAlign: 'center' } });

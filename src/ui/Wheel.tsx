@@ -1,8 +1,9 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { Text } from './Text';
 import { same } from '@/base/text';
 
 export type Option = { value: string | number; label: string };
@@ -63,7 +64,7 @@ export function Wheel({ options, value, onChange }: Props) {
             accessibilityRole="radio"
             aria-checked={row === index}
           >
-            <Text style={[styles.label, row === index && styles.chosen]} numberOfLines={1}>
+            <Text look={row === index ? 'heading' : 'body'} color={row === index ? 'ink' : 'muted'} lines={1}>
               {option.label}
             </Text>
           </Pressable>
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
     right: scaleSize(24),
     height: ROW,
     borderRadius: scaleSize(16),
-    backgroundColor: '#FFF6DC',
+    backgroundColor: colors.cream,
   },
   column: { flex: 1 },
   // A browser snaps by style, a phone by interval.
@@ -103,6 +104,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleSize(8),
     scrollSnapAlign: 'center',
   } as object,
-  label: { fontSize: CONST.global.fourSize, color: CONST.global.basicLightColor },
-  chosen: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
 });

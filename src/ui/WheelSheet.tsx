@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
-import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { Sheet } from './Sheet';
+import { Text } from './Text';
 import { same } from '@/base/text';
 import { Wheel, Wheels, type Option } from './Wheel';
 
@@ -49,9 +49,9 @@ function Columns(props: Props) {
     <View style={styles.panel}>
       <View style={styles.bar}>
         <Pressable onPress={onClose} hitSlop={12} accessibilityRole="button">
-          <Text style={styles.cancel}>取消</Text>
+          <Text color="muted">取消</Text>
         </Pressable>
-        <Text style={styles.title}>{title}</Text>
+        <Text look="heading">{title}</Text>
         <Pressable
           hitSlop={12}
           accessibilityRole="button"
@@ -60,7 +60,9 @@ function Columns(props: Props) {
             onClose();
           }}
         >
-          <Text style={styles.confirm}>确定</Text>
+          <Text bold color="brown">
+            确定
+          </Text>
         </Pressable>
       </View>
       <Wheels>
@@ -108,22 +110,29 @@ function along(tree: Region[], ids: Value[]): Region[] {
   return path;
 }
 
+type RegionProps = SheetProps & {
+  tree: Region[];
+  value: (Value | undefined)[];
+  onChoose: (regions: Region[]) => void;
+  /** Without districts. */
+  isCoarse?: boolean;
+};
+
 /** Province, city and district. */
-export const RegionPicker = ({
-  tree,
-  onChoose,
-  ...sheet
-}: SheetProps & { tree: Region[]; value: (Value | undefined)[]; onChoose: (regions: Region[]) => void }) => (
-  <WheelSheet
-    {...sheet}
-    columns={[
-      () => toOptions(tree),
-      chosen => toOptions(along(tree, chosen)[0]?.child),
-      chosen => toOptions(along(tree, chosen)[1]?.child),
-    ]}
-    onChoose={chosen => onChoose(along(tree, chosen))}
-  />
-);
+export function RegionPicker({ tree, onChoose, isCoarse, ...sheet }: RegionProps) {
+  const columns: Props['columns'] = [
+    () => toOptions(tree),
+    chosen => toOptions(along(tree, chosen)[0]?.child),
+    chosen => toOptions(along(tree, chosen)[1]?.child),
+  ];
+  return (
+    <WheelSheet
+      {...sheet}
+      columns={isCoarse ? columns.slice(0, 2) : columns}
+      onChoose={chosen => onChoose(along(tree, chosen))}
+    />
+  );
+}
 
 const range = (from: number, to: number, unit: string): Option[] =>
   Array.from({ length: to - from + 1 }, (_, i) => ({ value: from + i, label: `${from + i}${unit}` }));
@@ -164,7 +173,4 @@ const styles = StyleSheet.create({
     height: scaleSize(104),
     paddingHorizontal: scaleSize(36),
   },
-  title: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
-  cancel: { fontSize: CONST.global.fourSize, color: CONST.global.basicLightColor },
-  confirm: { fontSize: CONST.global.fourSize, fontWeight: 'bold', color: '#B07400' },
 });

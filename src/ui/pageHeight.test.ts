@@ -9,6 +9,8 @@ test.each([
   ['-5', 813, undefined],
   ['', 813, undefined],
   ['Infinity', 813, undefined],
+  ['5000000', 813, undefined],
+  ['120000', 813, 120000],
   ['{"type":"share"}', 813, undefined],
 ])('a page that reports %p at a height of %i makes it %p', (report, height, next) => {
   expect(reportedHeight(report, height)).toBe(next);

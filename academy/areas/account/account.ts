@@ -1,6 +1,6 @@
 import { art } from '../../art';
-import { LEARNER_ID } from '../../people';
-import { type Call, fail } from '../../router';
+import { LEARNER_ID, staffOf } from '../../people';
+import { AUDITOR, type Call, fail } from '../../router';
 import { entry, target } from '../../targets';
 import type { Area } from '..';
 
@@ -20,7 +20,25 @@ const tools = [
   entry('我的证书', 'certificate', 'CredentialDetail', { user_id: LEARNER_ID }),
   entry('兑换记录', 'order', 'ForRecord'),
   entry('做任务', 'gift', 'Morelist'),
+  // Takes up the draft that was opened last.
+  entry('向老师提问', 'ask', 'quiz', { taid: 2005, taname: '何承志', asklimit: 3 }),
+  entry('问答服务', 'plan', 'buy'),
+  entry('问答体验', 'gift', 'wikipediawelfare'),
+  entry('付费订单', 'order', 'queorderlist'),
+  entry('我的打赏', 'gift', 'exceptionalorderList'),
 ];
+
+/** What staff have to do comes first on their "me" page. */
+const work = (role: number) => {
+  const taid = staffOf(role).id;
+  if (role === AUDITOR) return [entry('待审核', 'exam', 'checkcomment')];
+  if (role !== 1 && role !== 4) return [];
+  return [
+    entry('待回复', 'ask', 'wikipediatoanslist', { taid }),
+    entry('已回复', 'plan', 'wikipediahaveans', { taid }),
+    ...(role === 4 ? [entry('回复名额', 'clock', 'calendarset', { askuserid: taid })] : []),
+  ];
+};
 
 const checkPhone = ({ fields }: Call): string => {
   const phone = String(fields.phone ?? '');
@@ -42,7 +60,8 @@ export const account: Area = (router, { learner }) => {
   router.post('api/Login/mobile_login', call => {
     learner.profile.phone = checkPhone(call);
     checkCode(call);
-    return { ...session, wx_bind: 1 };
+    const [, role] = /^1380000000(\d)$/.exec(String(call.fields.phone)) ?? [];
+    return { ...session, token: role ? `${session.token}-staff-${role}` : session.token, wx_bind: 1 };
   });
 
   router.post('api/Wechat/wxCallBack', () => ({ ...session, phone_bind: 1 }));
@@ -54,15 +73,15 @@ export const account: Area = (router, { learner }) => {
     return null;
   });
 
-  router.get('api/User/userCenter', ({ signedIn }) => ({
+  router.get('api/User/userCenter', ({ signedIn, role }) => ({
     user: signedIn
-      ? { ...learner.author(), id: learner.id, my_medal_count: 6, is_admin: 1 }
+      ? { ...learner.author(), id: learner.id, my_medal_count: 6, is_admin: Number(role === AUDITOR) }
       : { id: 0, head: '', nickname: '登录后开始学习', level_img: '', my_medal_count: 0, is_admin: 0 },
     column: signedIn
       ? { coin: learner.coin.toFixed(2), integral: learner.points, card_num: 3, coupon_num: 5 }
       : { coin: '', integral: 0, card_num: 0, coupon_num: 0 },
     my_banner: {
-      app_my_banner: tools,
+      app_my_banner: [...work(role), ...tools],
       app_my_ad: {
         ad_title: '春季研习营',
         img_path: art('bowl-camp', {

@@ -21,6 +21,8 @@ const reminders: [title: string, picture: string, url: string][] = [
   ['春季研习营开始报名', 'camp', target('CList')],
   ['今晚八点：沈若兰教授直播答疑', 'video', 'web://article/live'],
   ['早起打卡，领取今日小禾穗', 'clock', target('Clock')],
+  ['《岐黄入门》题库更新', 'exam', target('TestList', { typeId: 1, name: '岐黄入门' })],
+  ['新学期课程目录', 'course', target('Courselist')],
   ['“我的中医故事”征文活动', 'news', ''],
   ['好友送您一张课程体验卡', 'gift', target('CardPack')],
 ];

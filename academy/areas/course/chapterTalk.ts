@@ -1,7 +1,7 @@
-import { findChapter } from '../../courses';
+import { chapterId, courses, findChapter } from '../../courses';
 import { rowTime, time } from '../../dates';
 import { author, someone } from '../../people';
-import { fail } from '../../router';
+import { beside, fail } from '../../router';
 import type { Area } from '..';
 
 const PENDING = 10;
@@ -25,6 +25,8 @@ type Row = {
   add_time: string;
   is_audit: number;
   person: { nickname: string; head: string; isflower: number };
+  /** The learner wrote it. */
+  own: boolean;
 };
 
 /** What learners say to each other below a chapter, and its audit. */
@@ -34,18 +36,19 @@ export const chapterTalk: Area = (router, { learner }) => {
   const replies: (Row & { comment: number })[] = [];
   const opened = new Set<number>();
 
-  const look = (person = learner.author()) => ({
-    nickname: person.nickname,
-    head: `oss://${person.head}`,
-    isflower: person.isflower,
-  });
-  const row = (chapter: number, content: string, person: Row['person'], add_time: string, is_audit: number): Row => ({
+  const row = (chapter: number, content: string, person = learner.author(), added = time(), state = PENDING): Row => ({
     id: ++lastId,
     chapter,
     content,
-    person,
-    add_time,
-    is_audit,
+    person: {
+      nickname: person.nickname,
+      // Some never chose a picture.
+      head: person.cid % 5 === 4 ? '' : `oss://${person.head}`,
+      isflower: person.isflower,
+    },
+    add_time: added,
+    is_audit: state,
+    own: Boolean(person.is_self),
   });
 
   /** Gives a chapter its first comments when somebody looks at them. */
@@ -53,23 +56,18 @@ export const chapterTalk: Area = (router, { learner }) => {
     if (opened.has(chapter)) return;
     opened.add(chapter);
     for (let index = 0; index < 9; index++) {
+      const person = author(someone(index + chapter));
       const state = index < 2 ? PENDING : PASSED;
-      const comment = row(
-        chapter,
-        words[(index + chapter) % words.length],
-        look(author(someone(index + chapter))),
-        rowTime(index),
-        state,
-      );
+      const comment = row(chapter, words[(index + chapter) % words.length], person, rowTime(index), state);
       comments.push(comment);
       for (let place = 0; place < index % 3; place++) {
-        const person = look(author(someone(index + chapter + place + 4)));
-        const reply = row(chapter, answers[place], person, rowTime(index), place ? PENDING : PASSED);
+        const other = author(someone(index + chapter + place + 4));
+        const reply = row(chapter, answers[place], other, rowTime(index), place ? PENDING : PASSED);
         replies.push({ ...reply, comment: comment.id });
       }
     }
   };
-  for (const chapter of [101, 108, 305, 903]) open(chapter);
+  for (const course of courses) open(chapterId(course, 0));
 
   const names = (chapter: number) => {
     const found = findChapter(chapter);
@@ -90,7 +88,8 @@ export const chapterTalk: Area = (router, { learner }) => {
     replies: replies.filter(reply => reply.comment === comment.id && (all || isShown(reply))).map(showReply),
   });
   /** What waits for its audit is shown to its author only. */
-  const isShown = (entry: Row) => entry.is_audit === PASSED || entry.person.nickname === learner.nickname;
+  const isShown = (entry: Row) => entry.is_audit === PASSED || entry.own;
+  const passed = (rows: Row[]) => rows.filter(entry => entry.is_audit === PASSED).length;
 
   router.get('api/Coursecomment/list', ({ number, page }) => {
     open(number('chapter_id'));
@@ -98,35 +97,37 @@ export const chapterTalk: Area = (router, { learner }) => {
     return {
       list: page(rows).map(entry => showComment(entry, false)),
       count: rows.length,
-      public_count: rows.filter(entry => entry.is_audit === PASSED).length,
+      public_count: passed(rows),
     };
   });
 
   router.get('api/Coursecomment/adminList', ({ fields, number, page }) => {
+    if (fields.chapter_id) open(number('chapter_id'));
     const rows = comments.filter(
       entry =>
         (!fields.chapter_id || entry.chapter === number('chapter_id')) &&
         (!fields.is_audit || entry.is_audit === number('is_audit')),
     );
-    return { list: page(rows).map(entry => showComment(entry, true)), count: rows.length, public_count: rows.length };
+    return { list: page(rows).map(entry => showComment(entry, true)), count: rows.length, public_count: passed(rows) };
   });
 
   router.get('api/Coursecomment/adminReplyList', ({ fields, number, page }) => {
-    const rows = replies.filter(entry => !fields.is_audit || entry.is_audit === number('is_audit'));
+    const rows = replies.filter(entry => !fields.is_audit || entry.is_audit === number('is_audit')).reverse();
     return { list: page(rows).map(showReply), count: rows.length };
   });
 
+  const submitted = beside({ message: '已提交，审核通过后展示' });
   router.post('api/Coursecomment/add', ({ fields, number }) => {
     if (!fields.content?.trim()) fail(400, '请输入交流内容');
-    comments.unshift(row(number('chapter_id'), fields.content, look(), time(), PENDING));
-    return null;
+    comments.unshift(row(number('chapter_id'), fields.content));
+    return submitted;
   });
 
-  router.post('api/Coursecomment/reply', ({ fields }) => {
-    const comment =
-      comments.find(({ id }) => id === Number(fields.comment_id ?? fields.id)) ?? fail(404, '这条交流已被删除');
-    replies.push({ ...row(comment.chapter, fields.content, look(), time(), PENDING), comment: comment.id });
-    return null;
+  router.post('api/Coursecomment/reply', ({ fields, number }) => {
+    if (!fields.content?.trim()) fail(400, '请输入回复内容');
+    const comment = comments.find(({ id }) => id === number('comment_id')) ?? fail(404, '这条交流已被删除');
+    replies.push({ ...row(comment.chapter, fields.content), comment: comment.id });
+    return submitted;
   });
 
   const audit = (rows: Row[]) => (id: number, state: number) => {

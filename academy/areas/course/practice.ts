@@ -171,6 +171,6 @@ export const practice: Area = (router, { progress }) => {
 
   router.post('api/Coursefeedback/add', ({ fields }) => {
     if (!fields.content?.trim()) fail(400, '请写下您的想法');
-    return null;
+    return beside({ message: '收到啦！我们会认真看您的想法。' });
   });
 };

@@ -1,10 +1,14 @@
 import { art } from '../../art';
 import { beginnersPath, chapterId, type Course, courses, coverOf, findChapter, findCourse } from '../../courses';
-import { fail } from '../../router';
+import { Questions } from '../../questions';
+import { AUDITOR, fail } from '../../router';
 import type { Area } from '..';
 
 const INTRODUCTION = ['适合谁学', '您将学到', '怎么学习', '主讲老师'];
 const NOTES = ['本讲要点', '图解', '课后思考'];
+
+/** Every question is about some course. */
+const library = new Questions().list;
 
 /** The courses: the catalogue, one course with its chapters, and how far the learner has come. */
 export const study: Area = (router, { progress }) => {
@@ -32,7 +36,7 @@ export const study: Area = (router, { progress }) => {
     study: signedIn ? progress.latest() : [],
   }));
 
-  router.get('api/Index/courseDetail', ({ fields, signedIn }) => {
+  router.get('api/Index/courseDetail', ({ fields, signedIn, role }) => {
     const course = findCourse(fields.id) ?? fail(404, '没有找到这门课程');
     const place = signedIn ? progress.place(course.id) : undefined;
     return {
@@ -46,7 +50,7 @@ export const study: Area = (router, { progress }) => {
       study_chapter_id: place?.chapter ?? 0,
       study_learn_time: place?.seconds ?? 0,
       is_comment: 1,
-      is_admin: 0,
+      is_admin: Number(role === AUDITOR),
       categorie_num: course.chapters.length,
       course_desc: course.mem,
       course_desc_list: INTRODUCTION.map((title, index) => ({
@@ -102,6 +106,25 @@ export const study: Area = (router, { progress }) => {
   router.get('api/Index/categories', ({ fields }) => {
     const course = findCourse(fields.id);
     return { list: course?.chapters.map((name, index) => ({ id: chapterId(course, index), name })) ?? [] };
+  });
+
+  router.get('api/Index/courseAskList', ({ number, page, signedIn }) => {
+    const course = findCourse(number('courseId'));
+    const rows = library.filter((_, index) => index % 3 === number('courseId') % 3);
+    return {
+      list: [
+        {
+          list: page(rows).map(({ id, question, viewnums }, place) => ({
+            id: place + 1,
+            stid: id,
+            question,
+            viewnums,
+            is_charge: 1,
+          })),
+        },
+      ],
+      is_buy_course: Number(signedIn && course?.bought),
+    };
   });
 
   router.get('api/Studyreport/getCourseReprot', ({ fields, signedIn }) => {

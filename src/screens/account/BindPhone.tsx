@@ -1,8 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
+import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
+import { Text } from '@/ui/Text';
 import { BoundPhone, formStyle } from './parts/BoundPhone';
 
 /** A number of nobody's. */
@@ -21,17 +23,17 @@ const BindPhone = () => (
 export default BindPhone;
 
 /** Says what the page is about; it does nothing. */
-export const StillButton = () => <Text style={styles.still}>更换手机号</Text>;
+export const StillButton = () => (
+  <Text look="heading" center style={styles.still}>
+    更换手机号
+  </Text>
+);
 
 const styles = StyleSheet.create({
   still: {
-    borderRadius: scaleSize(44),
+    paddingVertical: scaleSize(22),
+    borderRadius: corner.round,
     overflow: 'hidden',
-    backgroundColor: CONST.global.standardColor,
-    fontSize: CONST.global.threeSize,
-    lineHeight: scaleSize(88),
-    fontWeight: 'bold',
-    color: CONST.global.basicDarkColor,
-    textAlign: 'center',
+    backgroundColor: colors.brand,
   },
 });

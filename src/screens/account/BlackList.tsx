@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable } from 'react-native';
 
 import { coreApi } from '@/services/endpoints';
 import { getFetch, isOk } from '@/services/request';
@@ -7,14 +7,15 @@ import { CONST } from '@/base/CONST';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
 import { usePagedList } from '@/services/usePagedList';
-import { PersonRow } from './parts/PersonRow';
+import { PersonRow } from '@/shared/people/PersonRow';
+import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
 
 type Blocked = { id: Id; head?: string; nickname?: string; level_img?: string; add_time?: string };
 
 export default function BlackList() {
-  const list = usePagedList<Blocked>({ url: coreApi.blockedList, rows: data => data });
+  const list = usePagedList({ url: coreApi.blockedList, rows: (data: Blocked[]) => data });
 
   const handleOutBlocked = async ({ id }: Blocked) => {
     if (!(await confirm('确认将对方移除黑名单？'))) return;
@@ -33,9 +34,11 @@ export default function BlackList() {
         isshowempy
         emptymsg="暂无信息"
         renderItemView={person => (
-          <PersonRow person={person} note={person.add_time}>
+          <PersonRow person={person} note={person.add_time} inList>
             <Pressable onPress={() => handleOutBlocked(person)} hitSlop={12} accessibilityRole="button">
-              <Text style={styles.out}>移除黑名单</Text>
+              <Text look="small" color="amber">
+                移除黑名单
+              </Text>
             </Pressable>
           </PersonRow>
         )}
@@ -43,5 +46,3 @@ export default function BlackList() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ out: { fontSize: CONST.global.fiveSize, color: CONST.global.warnColor1 } });

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
-import { CONST } from '@/base/CONST';
 import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
+import { Text } from '@/ui/Text';
 import { formStyle } from './parts/BoundPhone';
 import { CodeField, PhoneField } from './parts/PhoneFields';
 import { isPhone } from './parts/smsCode';
@@ -19,7 +19,9 @@ export default function ChgPhone() {
   return (
     <Screen title="更换手机号">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={formStyle}>
-        <Text style={styles.title}>绑定新手机号</Text>
+        <Text look="title" style={styles.title}>
+          绑定新手机号
+        </Text>
         <PhoneField
           placeholder="请输入新手机号"
           value={phone}
@@ -37,12 +39,4 @@ export default function ChgPhone() {
   );
 }
 
-const styles = StyleSheet.create({
-  title: {
-    marginBottom: scaleSize(48),
-    fontSize: CONST.global.topSize,
-    fontWeight: 'bold',
-    color: CONST.global.basicDarkColor,
-  },
-  area: { marginRight: scaleSize(20), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
-});
+const styles = StyleSheet.create({ title: { marginBottom: scaleSize(40) }, area: { marginRight: scaleSize(20) } });

@@ -9,7 +9,7 @@ import { Screen } from '@/ui/Screen';
 import { same } from '@/base/text';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
-import { PersonRow } from './parts/PersonRow';
+import { PersonRow } from '@/shared/people/PersonRow';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
 
@@ -23,7 +23,7 @@ export default function FriendList({ route }: ScreenProps<'FriendList'>) {
   const list = usePagedList<Friend>({
     url: mediaApi.friendList,
     params: page => ({ ...page, cid, type }),
-    onPage: data => setTitle(data?.user?.title ?? ''),
+    onPage: (data: { user?: { title?: string } }) => setTitle(data.user?.title ?? ''),
   });
 
   const handleSubscribe = (friend: Friend) =>
@@ -40,7 +40,7 @@ export default function FriendList({ route }: ScreenProps<'FriendList'>) {
       <PagedList
         {...list.view}
         renderItemView={friend => (
-          <PersonRow person={friend}>
+          <PersonRow person={friend} inList>
             <FollowButton followed={!same(friend.my_subscribe, 0)} onPress={() => handleSubscribe(friend)} />
           </PersonRow>
         )}

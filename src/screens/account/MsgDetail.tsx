@@ -1,68 +1,47 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { coreApi } from '@/services/endpoints';
-import { getFetch, isOk } from '@/services/request';
-import { CONST } from '@/base/CONST';
+import { useRecord } from '@/services/useRecord';
+import { margin } from '@/base/lengths';
 import { HtmlContentView } from '@/ui/HtmlContentView';
-import { LoadFailed } from '@/ui/LoadFailed';
+import { Loaded } from '@/ui/Loaded';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
+import { Text } from '@/ui/Text';
 
 import type { ScreenProps } from '@/services/routeTypes';
+
+const LOOK = 'img { border-radius: 4px } p { padding: 15px } ul, ol { padding: 0 15px }';
 
 type Notice = { title?: string; time?: string; content?: string };
 
 export default function MsgDetail({ route }: ScreenProps<'MsgDetail'>) {
-  const { id } = route.params;
-  const [info, setInfo] = useState<Notice>({});
-  const [state, setState] = useState<'loading' | 'answered' | 'failed'>('loading');
-  const load = async () => {
-    setState('loading');
-    const reply = await getFetch<{ info?: Notice }>(coreApi.notice_info, { id }, () => {});
-    if (isOk(reply)) setInfo(reply?.data?.info ?? {});
-    setState(reply ? 'answered' : 'failed');
-  };
-  const open = useEffectEvent(load);
-  useEffect(() => void open(), [id]);
-
-  if (state === 'failed') {
-    return (
-      <Screen>
-        <LoadFailed onRetry={load} />
-      </Screen>
-    );
-  }
+  const { record, view } = useRecord({
+    url: coreApi.notice_info,
+    params: { id: route.params.id },
+    read: (data: { info?: Notice }) => data.info,
+  });
   return (
-    <Screen title={info.title}>
-      {state === 'loading' && (
-        <ActivityIndicator size="large" color={CONST.global.standardColor} style={styles.spinner} />
-      )}
-      <ScrollView contentContainerStyle={styles.page}>
-        <Text style={styles.title}>{info.title}</Text>
-        <Text style={styles.time}>{info.time}</Text>
-        {info.content ? <HtmlContentView key={info.content} content={info.content} mode="once" /> : null}
-      </ScrollView>
+    <Screen title={record?.title}>
+      <Loaded {...view}>
+        {({ title, time, content }) => (
+          <ScrollView contentContainerStyle={styles.page}>
+            <Text look="title" style={styles.title}>
+              {title}
+            </Text>
+            <Text look="note" style={styles.time}>
+              {time}
+            </Text>
+            {content ? <HtmlContentView content={content} look={LOOK} measure="once" /> : null}
+          </ScrollView>
+        )}
+      </Loaded>
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  spinner: { marginTop: scaleSize(120) },
   page: { paddingBottom: scaleSize(60) },
-  title: {
-    marginHorizontal: scaleSize(30),
-    marginTop: scaleSize(24),
-    fontSize: CONST.global.twoSize,
-    lineHeight: scaleSize(48),
-    fontWeight: 'bold',
-    color: CONST.global.basicDarkColor,
-  },
-  time: {
-    marginHorizontal: scaleSize(30),
-    marginTop: scaleSize(12),
-    marginBottom: scaleSize(12),
-    fontSize: CONST.global.sixSize,
-    color: CONST.global.basicLightColor,
-  },
+  title: { marginHorizontal: margin, marginTop: scaleSize(24) },
+  time: { marginHorizontal: margin, marginVertical: scaleSize(8) },
 });

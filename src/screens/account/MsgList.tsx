@@ -1,16 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 
 import { push } from '@/services/navigation';
 import { openTarget } from '@/services/targets';
 import { coreApi } from '@/services/endpoints';
-import { getFetch, isOk, postFetch } from '@/services/request';
+import { getFetch, isOk, postFetch, send } from '@/services/request';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { corner, margin } from '@/base/lengths';
 import { Icon, type IconName } from '@/ui/Icon';
 import { PagedList } from '@/ui/PagedList';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
+import { Text } from '@/ui/Text';
 import { isOne, same } from '@/base/text';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
@@ -44,7 +47,7 @@ export default function MsgList() {
   const list = usePagedList<Message>({ url, of: type, firstMayGoOn: true });
 
   useEffect(() => {
-    getFetch(coreApi.msg_num, {}, reply => {
+    getFetch<{ notice_num?: Id; msg_num?: Id }>(coreApi.msg_num, {}, reply => {
       if (!isOk(reply)) return;
       const { notice_num, msg_num } = reply.data ?? {};
       setCounts({ notice_num: toCount(notice_num), msg_num: toCount(msg_num) });
@@ -52,17 +55,20 @@ export default function MsgList() {
   }, []);
 
   /** Marks one message of the kind shown as read; without an id all of them. */
-  const setNum = (id?: Id) =>
-    postFetch(coreApi.read, id === undefined ? { type } : { type, id }, reply => {
-      if (!isOk(reply)) return;
-      if (id === undefined) {
-        list.patchAll({ is_read: 1 });
-        CONST.WToast('全部已阅读！');
-      } else {
-        list.patch(id, { is_read: 1 });
-      }
-      setCounts(old => ({ ...old, [count]: id === undefined ? 0 : Math.max(old[count] - 1, 0) }));
-    });
+  const setNum = async (id?: Id) => {
+    // Who opens a message does not wait for its mark.
+    const reply = await (id === undefined
+      ? send(coreApi.read, { type })
+      : postFetch(coreApi.read, { type, id }, () => {}));
+    if (!isOk(reply)) return;
+    if (id === undefined) {
+      list.patchAll({ is_read: 1 });
+      CONST.WToast('全部已阅读！');
+    } else {
+      list.patch(id, { is_read: 1 });
+    }
+    setCounts(old => ({ ...old, [count]: id === undefined ? 0 : Math.max(old[count] - 1, 0) }));
+  };
 
   const once = useBusy();
   // A second press before the academy has answered must not count twice.
@@ -85,8 +91,8 @@ export default function MsgList() {
       title="消息中心"
       right={
         <Pressable style={styles.all} onPress={() => once(() => setNum())} hitSlop={12} accessibilityRole="button">
-          <Icon name="checkbox-outline" size={32} color={CONST.global.basicLightColor} />
-          <Text style={styles.allText}>全部已读</Text>
+          <Icon name="checkbox-outline" size={32} color={colors.muted} />
+          <Text look="note">全部已读</Text>
         </Pressable>
       }
     >
@@ -108,14 +114,14 @@ const Kinds = ({ counts, onPress }: { counts: Record<string, number>; onPress: (
     {KINDS.map(({ kind, label, icon, count }) => (
       <Pressable key={kind} style={styles.kind} onPress={() => onPress(kind)} accessibilityRole="button">
         <View style={styles.kindIcon}>
-          <Icon name={icon} size={48} color="#B07400" />
+          <Icon name={icon} size={48} color={colors.brown} />
           {counts[count] > 0 && (
-            <Text style={styles.badge} accessibilityLabel={`${counts[count]}条未读`}>
+            <Text look="tiny" color="white" center style={styles.badge} accessibilityLabel={`${counts[count]}条未读`}>
               {counts[count]}
             </Text>
           )}
         </View>
-        <Text style={styles.kindLabel}>{label}</Text>
+        <Text>{label}</Text>
       </Pressable>
     ))}
   </View>
@@ -128,12 +134,10 @@ const Row = ({ message, last, onPress }: { message: Message; last: boolean; onPr
       {!isOne(message.is_read) && <View style={styles.dot} accessibilityLabel="未读" />}
     </View>
     <View style={[styles.text, !last && styles.line]}>
-      <Text style={styles.title} numberOfLines={1}>
-        {message.title}
-      </Text>
+      <Text lines={1}>{message.title}</Text>
       <View style={styles.more}>
-        <Text style={styles.hint}>点击查看详情</Text>
-        <Icon name="chevron-forward" size={28} color={CONST.global.basicLightColor} />
+        <Text look="note">点击查看详情</Text>
+        <Icon name="chevron-forward" size={28} color={colors.muted} />
       </View>
     </View>
   </Pressable>
@@ -141,53 +145,45 @@ const Row = ({ message, last, onPress }: { message: Message; last: boolean; onPr
 
 const styles = StyleSheet.create({
   all: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
-  allText: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
   kinds: {
     flexDirection: 'row',
     paddingVertical: scaleSize(28),
     borderBottomWidth: scaleSize(16),
-    borderBottomColor: '#F8F6F1',
+    borderBottomColor: colors.ground,
   },
-  kind: { flex: 1, alignItems: 'center' },
+  kind: { flex: 1, alignItems: 'center', gap: scaleSize(10) },
   kindIcon: {
     width: scaleSize(96),
     height: scaleSize(96),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: scaleSize(48),
-    backgroundColor: '#FFF4D6',
+    borderRadius: corner.round,
+    backgroundColor: colors.cream,
   },
-  kindLabel: { marginTop: scaleSize(14), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
   badge: {
     position: 'absolute',
     top: -scaleSize(4),
     left: scaleSize(62),
-    minWidth: scaleSize(36),
+    minWidth: scaleSize(34),
     paddingHorizontal: scaleSize(8),
-    borderRadius: scaleSize(18),
+    borderRadius: corner.round,
     overflow: 'hidden',
-    backgroundColor: '#E5483A',
-    color: '#fff',
-    fontSize: CONST.global.sevenSize,
-    lineHeight: scaleSize(36),
-    textAlign: 'center',
+    backgroundColor: colors.red,
   },
-  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: scaleSize(30) },
-  head: { width: scaleSize(100), height: scaleSize(100), borderRadius: scaleSize(50), backgroundColor: '#F3F0E8' },
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: margin },
+  head: { width: scaleSize(96), height: scaleSize(96), borderRadius: corner.round, backgroundColor: colors.sand },
   dot: {
     position: 'absolute',
     top: scaleSize(4),
     right: scaleSize(4),
     width: scaleSize(18),
     height: scaleSize(18),
-    borderRadius: scaleSize(9),
+    borderRadius: corner.round,
     borderWidth: 1,
-    borderColor: '#fff',
-    backgroundColor: '#E5483A',
+    borderColor: colors.white,
+    backgroundColor: colors.red,
   },
-  text: { flex: 1, marginLeft: scaleSize(24), paddingVertical: scaleSize(32), paddingRight: scaleSize(30) },
-  line: { borderBottomWidth: scaleSize(1), borderBottomColor: CONST.global.septalLineColor },
-  title: { fontSize: CONST.global.fourSize, fontWeight: '500', color: CONST.global.basicDarkColor },
-  more: { marginTop: scaleSize(10), flexDirection: 'row', alignItems: 'center' },
-  hint: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
+  text: { flex: 1, marginLeft: scaleSize(24), paddingVertical: scaleSize(28), paddingRight: margin },
+  line: { borderBottomWidth: scaleSize(1), borderBottomColor: colors.line },
+  more: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -1,15 +1,19 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { push } from '@/services/navigation';
 import { mallApi, mediaApi } from '@/services/endpoints';
-import { isOk, postFetch, type RequestParams } from '@/services/request';
+import { send, type RequestParams } from '@/services/request';
 import { confirm } from '@/ui/confirm';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { margin } from '@/base/lengths';
 import { PagedList } from '@/ui/PagedList';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
+import { SmallButton } from '@/ui/SmallButton';
 import { TabLine } from '@/ui/TabLine';
+import { Text } from '@/ui/Text';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList, type PageRequest } from '@/services/usePagedList';
 
@@ -71,12 +75,9 @@ export default function Mycollection() {
   const cancel = (row: Collected) =>
     once(async () => {
       if (!(await confirm('您确定要取消该条收藏的内容吗？', undefined, '删除'))) return;
-      const [url, fields] = tab.cancel(row);
-      await postFetch(url, fields, reply => {
-        if (!isOk(reply)) return;
-        CONST.WToast('取消成功！');
-        list.refresh();
-      });
+      if (!(await send(...tab.cancel(row)))) return;
+      CONST.WToast('取消成功！');
+      list.refresh();
     });
 
   return (
@@ -89,12 +90,12 @@ export default function Mycollection() {
         renderItemView={row => (
           // No button by name: it holds one.
           <Pressable style={styles.row} onPress={() => tab.open(row)}>
-            <Text style={styles.content}>{shortened(row.content)}</Text>
+            <Text>{shortened(row.content)}</Text>
             <View style={styles.foot}>
-              <Text style={styles.note}>{tab.note(row)}</Text>
-              <Pressable style={styles.cancel} onPress={() => cancel(row)} hitSlop={8} accessibilityRole="button">
-                <Text style={styles.cancelText}>取消收藏</Text>
-              </Pressable>
+              <Text look="note" style={styles.note}>
+                {tab.note(row)}
+              </Text>
+              <SmallButton title="取消收藏" onPress={() => cancel(row)} />
             </View>
           </Pressable>
         )}
@@ -105,21 +106,11 @@ export default function Mycollection() {
 
 const styles = StyleSheet.create({
   row: {
-    marginHorizontal: scaleSize(32),
-    paddingVertical: scaleSize(32),
+    marginHorizontal: margin,
+    paddingVertical: margin,
     borderBottomWidth: scaleSize(1),
-    borderBottomColor: CONST.global.septalLineColor,
+    borderBottomColor: colors.line,
   },
-  content: { fontSize: CONST.global.fourSize, lineHeight: scaleSize(46), color: CONST.global.basicDarkColor },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: scaleSize(20) },
-  note: { flexShrink: 1, fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
-  cancel: {
-    marginLeft: scaleSize(20),
-    paddingVertical: scaleSize(8),
-    paddingHorizontal: scaleSize(24),
-    borderWidth: 1,
-    borderColor: CONST.global.standardColor,
-    borderRadius: scaleSize(30),
-  },
-  cancelText: { fontSize: CONST.global.sixSize, color: '#B07400' },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), marginTop: scaleSize(16) },
+  note: { flex: 1 },
 });

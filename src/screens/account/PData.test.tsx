@@ -227,17 +227,21 @@ describe('one text of it', () => {
     expect(await screen.findByText('青禾')).toBeOnTheScreen();
   });
 
-  test('without the profile nothing is sent', async () => {
+  test.each([
+    { code: 500, message: '' },
+    { code: 200, data: { user: {} } },
+  ])('without the profile nothing is sent; it can be asked for again', async failure => {
+    const answer = jest.fn().mockReturnValueOnce(failure).mockReturnValue(answers['api/User/userInfo']);
     const { sent } = await openApp(
       'PUpdate',
       { name: '微信' },
-      {
-        keys: signedIn,
-        answers: { 'api/User/userInfo': { code: 500, message: '' } },
-      },
+      { keys: signedIn, answers: { ...answers, 'api/User/userInfo': answer } },
     );
     await act(async () => void fireEvent.changeText(await screen.findByPlaceholderText('微信'), 'he-miao'));
     await press('保存');
     expect(sent(SAVE)).toEqual([]);
+    await press('点击重试');
+    await press('保存');
+    expect(Object.fromEntries(sent(SAVE)[0].fields)).toMatchObject({ nickname: '禾苗', wx: 'he-miao' });
   });
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
+import { Text } from '@/ui/Text';
 import { SAMPLE_PHONE, StillButton } from './BindPhone';
 import { formStyle } from './parts/BoundPhone';
 import { CodeField } from './parts/PhoneFields';
@@ -16,8 +16,10 @@ export default function VerifyCode() {
   return (
     <Screen title="更换手机号">
       <View style={formStyle}>
-        <Text style={styles.title}>请输入验证码</Text>
-        <Text style={styles.note}>验证码将发送至手机号{SAMPLE_PHONE}</Text>
+        <Text look="title">请输入验证码</Text>
+        <Text look="small" color="muted" style={styles.note}>
+          验证码将发送至手机号{SAMPLE_PHONE}
+        </Text>
         <CodeField
           value={code}
           onChangeText={setCode}
@@ -31,12 +33,4 @@ export default function VerifyCode() {
   );
 }
 
-const styles = StyleSheet.create({
-  title: { fontSize: CONST.global.topSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
-  note: {
-    marginTop: scaleSize(16),
-    marginBottom: scaleSize(48),
-    fontSize: CONST.global.fiveSize,
-    color: CONST.global.basicLightColor,
-  },
-});
+const styles = StyleSheet.create({ note: { marginTop: scaleSize(8), marginBottom: scaleSize(40) } });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { localWipe } from '@/services/localWipe';
 import { navigate } from '@/services/navigation';
@@ -10,11 +10,15 @@ import { alert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/device';
 import { phone } from '@/platform/os';
 import { getItem } from '@/platform/storage';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { corner, margin } from '@/base/lengths';
 import { Icon } from '@/ui/Icon';
-import { MenuRow } from '@/ui/MenuRow';
+import { cardPage } from '@/ui/Card';
+import { Menu, MenuRow } from '@/ui/MenuRow';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
+import { Text } from '@/ui/Text';
 import { isNewerVersion, same } from '@/base/text';
 import { UpdateDialog } from '@/shared/UpdateDialog';
 
@@ -48,35 +52,41 @@ export default function Settings() {
 
   const { version = '', url = '', update_desc = '', is_force_update } = newest;
   return (
-    <Screen title="设置">
-      <ScrollView>
-        <MenuRow label="账户安全" onPress={() => navigate('accountx')} />
-        <MenuRow
-          label="检查更新"
-          value={
-            isNew ? (
-              <Text style={styles.newer}>检查到有新版本，点击更新</Text>
-            ) : (
-              <Text style={styles.newest}>V{version} 最新版本</Text>
-            )
-          }
-          arrow={false}
-          onPress={() => (isNew ? setOffered(true) : CONST.WToast('已经是最新版本'))}
-        />
-        <MenuRow label="意见反馈" onPress={() => openOwnPage('feedback', '意见反馈')} />
-        <MenuRow label="关于我们" onPress={() => openOwnPage('contactus', '关于我们')} />
-        <MenuRow
-          label="隐私协议"
-          onPress={() => navigate('ws', { url: `${CONST.global.wapurl}/static/privacy.html`, name: '隐私协议' })}
-        />
-        <MenuRow label="黑名单" onPress={() => navigate('BlackList')} last />
-      </ScrollView>
-      <View style={styles.foot}>
+    <Screen title="设置" cards>
+      <ScrollView contentContainerStyle={cardPage}>
+        <Menu>
+          <MenuRow label="账户安全" onPress={() => navigate('accountx')} />
+          <MenuRow
+            label="检查更新"
+            value={
+              isNew ? (
+                <Text look="small" color="red">
+                  检查到有新版本，点击更新
+                </Text>
+              ) : (
+                <Text look="small" color="muted">
+                  V{version} 最新版本
+                </Text>
+              )
+            }
+            arrow={false}
+            onPress={() => (isNew ? setOffered(true) : CONST.WToast('已经是最新版本'))}
+          />
+          <MenuRow label="意见反馈" onPress={() => openOwnPage('feedback', '意见反馈')} />
+          <MenuRow label="关于我们" onPress={() => openOwnPage('contactus', '关于我们')} />
+          <MenuRow
+            label="隐私协议"
+            onPress={() => navigate('ws', { url: `${CONST.global.wapurl}/static/privacy.html`, name: '隐私协议' })}
+          />
+          <MenuRow label="黑名单" onPress={() => navigate('BlackList')} />
+        </Menu>
         <Pressable style={styles.leave} onPress={askToLeave} accessibilityRole="button">
-          <Icon name="log-out-outline" size={36} color="#B04A2E" />
-          <Text style={styles.leaveText}>退出登录</Text>
+          <Icon name="log-out-outline" size={36} color={colors.red} />
+          <Text bold color="red">
+            退出登录
+          </Text>
         </Pressable>
-      </View>
+      </ScrollView>
       {offered && (
         <UpdateDialog
           version={version}
@@ -91,17 +101,15 @@ export default function Settings() {
 }
 
 const styles = StyleSheet.create({
-  newer: { fontSize: CONST.global.fiveSize, color: '#E5483A' },
-  newest: { fontSize: CONST.global.fiveSize, color: CONST.global.basicLightColor },
-  foot: { padding: scaleSize(32), paddingBottom: scaleSize(56) },
   leave: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: scaleSize(14),
     height: scaleSize(92),
-    borderRadius: scaleSize(46),
-    backgroundColor: '#FBF3EC',
+    marginTop: scaleSize(24),
+    marginHorizontal: margin,
+    borderRadius: corner.round,
+    backgroundColor: colors.white,
   },
-  leaveText: { fontSize: CONST.global.fourSize, fontWeight: '600', color: '#B04A2E' },
 });

@@ -14,11 +14,14 @@ export type AiParams = {
 };
 
 export const aiRoutes: Routes<AiParams> = {
-  AqHistory: { header: 'shared', slide: true },
-  AqDetail: { header: 'shared', slide: true },
-  Plan: { slide: true },
-  DiagnosisTrainingHome: { slide: true },
-  DiagnosisTrainingUnit: { slide: true },
-  DiagnosisTrainingPractice: { slide: true },
-  DiagnosisTrainingSummary: { slide: true },
+  AqHistory: { screen: () => import('./AqHistory/AqHistory'), slide: true },
+  AqDetail: { screen: () => import('./AqDetail/AqDetail'), slide: true },
+  Plan: { screen: () => import('./Plan/Plan'), slide: true },
+  DiagnosisTrainingHome: { screen: () => import('./DiagnosisTrainingHome'), slide: true },
+  DiagnosisTrainingUnit: { screen: () => import('./DiagnosisTrainingUnit'), slide: true },
+  DiagnosisTrainingPractice: {
+    screen: () => import('./DiagnosisTrainingPractice/DiagnosisTrainingPractice'),
+    slide: true,
+  },
+  DiagnosisTrainingSummary: { screen: () => import('./DiagnosisTrainingSummary'), slide: true },
 };

@@ -15,10 +15,10 @@ export type CasesParams = {
 };
 
 export const casesRoutes: Routes<CasesParams> = {
-  YQSearch: { slide: true },
-  YASearchList: { slide: true },
-  YianLabelList: { slide: true },
-  mytopiclist: {},
-  Publishtopic: {},
-  YaDetail: { slide: true },
+  YQSearch: { screen: () => import('./YQSearch'), slide: true },
+  YASearchList: { screen: () => import('./YASearchList'), slide: true },
+  YianLabelList: { screen: () => import('./YianLabelList'), slide: true },
+  mytopiclist: { screen: () => import('./mytopiclist') },
+  Publishtopic: { screen: () => import('./Publishtopic') },
+  YaDetail: { screen: () => import('./YaDetail/YaDetail'), slide: true },
 };

@@ -20,14 +20,14 @@ export type CatalogueParams = {
 };
 
 export const catalogueRoutes: Routes<CatalogueParams> = {
-  Study: {},
-  Courselist: { slide: true },
-  MyCourseList: {},
-  AllCourseProgress: {},
-  TestList: { slide: true },
-  TestIndex: { header: 'shared', slide: true },
-  TestParsing: { header: 'shared', slide: true },
-  TestPoster: { header: 'shared', slide: true },
-  TestHistory: { header: 'shared', slide: true },
-  LearningReport: {},
+  Study: { screen: () => import('./Study/Study') },
+  Courselist: { screen: () => import('./Courselist'), slide: true },
+  MyCourseList: { screen: () => import('./MyCourseList') },
+  AllCourseProgress: { screen: () => import('./AllCourseProgress') },
+  TestList: { screen: () => import('./TestList'), slide: true },
+  TestIndex: { screen: () => import('./TestIndex/TestIndex'), header: 'shared', slide: true },
+  TestParsing: { screen: () => import('./TestParsing/TestParsing'), header: 'shared', slide: true },
+  TestPoster: { screen: () => import('./TestPoster/TestPoster'), header: 'shared', slide: true },
+  TestHistory: { screen: () => import('./TestHistory'), header: 'shared', slide: true },
+  LearningReport: { screen: () => import('./LearningReport/LearningReport') },
 };

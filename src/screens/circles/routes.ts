@@ -10,9 +10,12 @@ export type CirclesParams = {
 };
 
 export const circlesRoutes: Routes<CirclesParams> = {
-  topicitem: {},
-  topicitem2: {},
-  qlabelitem: {},
+  topicitem: { screen: () => import('./topicitem/topicitem') },
+  topicitem2: { screen: () => import('./topicitem2/topicitem2'), of: [] },
+  qlabelitem: { screen: () => import('./qlabelitem/qlabelitem') },
 };
 
-export const circlesTabs: { Teacher?: LoadScreen; topicitem2?: LoadScreen } = {};
+export const circlesTabs: { Teacher?: LoadScreen; topicitem2?: LoadScreen } = {
+  Teacher: () => import('./Teacher/Teacher'),
+  topicitem2: () => import('./topicitem2/topicitem2'),
+};

@@ -1,4 +1,4 @@
-import type { Id, Routes } from '@/services/routeTypes';
+import type { Id, Route, Routes } from '@/services/routeTypes';
 
 /** `tabs_id` is the tab shown first: 2 chapters, 6 trial booking. `cid` is for the server; `is_buy` is not read. */
 type Course = { id: Id; cid?: Id; chapter_id?: Id; tabs_id?: Id; is_buy?: Id };
@@ -12,9 +12,14 @@ export type CourseParams = {
   AIPage: { unit_id?: Id } | undefined;
 };
 
+const course: Route<Course> = {
+  screen: () => import('./CourseDetailAli/CourseDetailAli'),
+  of: ['id', 'chapter_id', 'tabs_id'],
+};
+
 export const courseRoutes: Routes<CourseParams> = {
-  CourseDetailAli: { screen: () => import('./CourseDetailAli/CourseDetailAli') },
-  CourseDetail: { screen: () => import('./CourseDetailAli/CourseDetailAli') },
-  CourseCommentAudit: {},
-  AIPage: { slide: true },
+  CourseDetailAli: course,
+  CourseDetail: course,
+  CourseCommentAudit: { screen: () => import('./CourseCommentAudit') },
+  AIPage: { screen: () => import('./AIPage/AIPage'), slide: true },
 };

@@ -7,6 +7,7 @@ import { coreApi } from '@/services/endpoints';
 import { getFetch, isOk } from '@/services/request';
 import { alert } from '@/platform/alert';
 import { getItem, setItem } from '@/platform/storage';
+import { colors } from '@/base/colors';
 import { pictureUrl } from '@/base/mediaUrl';
 import { messageOf } from '@/base/text';
 
@@ -64,4 +65,4 @@ async function recordFirstLaunch() {
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#fff' } });
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });

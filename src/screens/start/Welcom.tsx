@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 
 import { resetTo } from '@/services/navigation';
@@ -7,8 +7,12 @@ import { initializeUmeng } from '@/services/push';
 import { isWeiXin } from '@/services/reviewFlag';
 import { isPrivacyAgreed } from '@/services/stores';
 import { CONST } from '@/base/CONST';
-import { PrivacyOverlay } from '@/shared/PrivacyOverlay';
+import { colors } from '@/base/colors';
+import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { PrivacyOverlay } from '@/shared/PrivacyOverlay';
+import { Icon, type IconName } from '@/ui/Icon';
+import { MainButton } from '@/ui/MainButton';
 
 const PICTURES = [
   { source: require('@/assets/images/guide-1.png'), label: '跟名师系统学中医' },
@@ -34,9 +38,7 @@ export default function Welcom() {
   return (
     <LinearGradient colors={['#FFF6D8', '#FFFDF6']} style={styles.screen}>
       <Guide />
-      <Pressable style={styles.start} accessibilityRole="button" onPress={() => resetTo('Home')}>
-        <Text style={styles.startText}>立即体验</Text>
-      </Pressable>
+      <MainButton title="立即体验" onPress={() => resetTo('Home')} style={styles.start} />
       {asking && (
         <PrivacyOverlay
           pages={`${CONST.global.wapurl}/`}
@@ -69,9 +71,9 @@ function Guide() {
           <Image key={label} source={source} style={styles.picture} accessibilityLabel={label} />
         ))}
       </ScrollView>
-      {page > 0 && <Arrow sign="‹" label="上一张" style={styles.previous} onPress={() => turn(page - 1)} />}
+      {page > 0 && <Arrow icon="chevron-back" label="上一张" style={styles.previous} onPress={() => turn(page - 1)} />}
       {page < PICTURES.length - 1 && (
-        <Arrow sign="›" label="下一张" style={styles.next} onPress={() => turn(page + 1)} />
+        <Arrow icon="chevron-forward" label="下一张" style={styles.next} onPress={() => turn(page + 1)} />
       )}
       <View style={styles.dots}>
         {PICTURES.map(({ label }, i) => (
@@ -82,11 +84,11 @@ function Guide() {
   );
 }
 
-type ArrowProps = { sign: string; label: string; style: object; onPress: () => void };
+type ArrowProps = { icon: IconName; label: string; style: object; onPress: () => void };
 
-const Arrow = ({ sign, label, style, onPress }: ArrowProps) => (
+const Arrow = ({ icon, label, style, onPress }: ArrowProps) => (
   <Pressable style={[styles.arrow, style]} onPress={onPress} accessibilityRole="button" accessibilityLabel={label}>
-    <Text style={styles.sign}>{sign}</Text>
+    <Icon name={icon} color={colors.brown} />
   </Pressable>
 );
 
@@ -96,17 +98,17 @@ const styles = StyleSheet.create({
   picture: { width: WIDTH, height: Math.floor(WIDTH / 0.5625), alignSelf: 'center' },
   arrow: {
     position: 'absolute',
-    top: '50%',
+    // Above the faces.
+    top: '43%',
     width: scaleSize(72),
     height: scaleSize(72),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: scaleSize(36),
+    borderRadius: corner.round,
     backgroundColor: 'rgba(255,255,255,0.7)',
   },
-  previous: { left: scaleSize(20) },
-  next: { right: scaleSize(20) },
-  sign: { marginTop: -scaleSize(6), fontSize: scaleSize(52), lineHeight: scaleSize(60), color: '#8A6A14' },
+  previous: { left: margin },
+  next: { right: margin },
   dots: {
     position: 'absolute',
     bottom: scaleSize(64),
@@ -114,18 +116,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: scaleSize(14),
   },
-  dot: { width: scaleSize(14), height: scaleSize(14), borderRadius: scaleSize(7), backgroundColor: '#E6D9AE' },
-  current: { width: scaleSize(36), backgroundColor: CONST.global.basicStandarColor },
-  start: {
-    position: 'absolute',
-    bottom: scaleSize(110),
-    alignSelf: 'center',
-    width: scaleSize(360),
-    height: scaleSize(92),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: scaleSize(46),
-    backgroundColor: CONST.global.standardColor,
-  },
-  startText: { fontSize: CONST.global.twoSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
+  dot: { width: scaleSize(14), height: scaleSize(14), borderRadius: corner.round, backgroundColor: colors.butter },
+  current: { width: scaleSize(36), backgroundColor: colors.orange },
+  start: { position: 'absolute', bottom: scaleSize(110), alignSelf: 'center', width: scaleSize(360) },
 });

@@ -19,11 +19,11 @@ export type TopicsParams = {
 };
 
 export const topicsRoutes: Routes<TopicsParams> = {
-  SocialDetail: { slide: true },
+  SocialDetail: { screen: () => import('./SocialDetail/SocialDetail'), slide: true },
   ConsiliaWeb: {},
-  topicnotes: {},
-  tosay: {},
-  addlabel: {},
-  Leavemsg: {},
-  AddLiuyanban: {},
+  topicnotes: { screen: () => import('./topicnotes/topicnotes') },
+  tosay: { screen: () => import('./tosay/tosay') },
+  addlabel: { screen: () => import('./addlabel') },
+  Leavemsg: { screen: () => import('./Leavemsg/Leavemsg') },
+  AddLiuyanban: { screen: () => import('./AddLiuyanban') },
 };

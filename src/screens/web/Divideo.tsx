@@ -1,14 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/services/navigation';
 import { settings } from '@/base/settings';
-import { lockOrientation } from '@/platform/orientation';
 import { useScreenSize } from '@/platform/screen';
 import { StatusBar } from '@/platform/statusBar';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { margin } from '@/base/lengths';
+import { scaleSize } from '@/base/scale';
 import { Icon } from '@/ui/Icon';
-import { VPlayer } from '@/shared/player/VPlayer';
+import { VodPlayer } from '@/shared/player/VodPlayer';
 
 const CLIP = `${settings.imageHost}Uploads/files/video/sample.mp4`;
 
@@ -16,27 +18,21 @@ const CLIP = `${settings.imageHost}Uploads/files/video/sample.mp4`;
 export default function Divideo() {
   const { width, height } = useScreenSize();
   const [full, setFull] = useState(false);
-  useEffect(() => {
-    if (!full) return;
-    lockOrientation('landscape');
-    return () => void lockOrientation('portrait');
-  }, [full]);
   return (
     <View style={styles.screen}>
       <StatusBar light hidden={full} />
-      <VPlayer muted videoUrl={CLIP} videoWidth={width} videoHeight={full ? height : (width * 9) / 16} stripTime={3000}>
-        <Pressable
-          onPress={() => setFull(!full)}
-          hitSlop={10}
-          accessibilityRole="button"
-          accessibilityLabel={full ? '退出全屏' : '全屏'}
-        >
-          <Icon name={full ? 'contract' : 'expand'} size={42} color="#fff" />
-        </Pressable>
-      </VPlayer>
+      <VodPlayer
+        video={{ uri: CLIP }}
+        muted
+        playInBackground={false}
+        hideControlsOnStart
+        isFullScreen={full}
+        onToggleFullScreen={setFull}
+        style={{ width, height: full ? height : (width * 9) / 16 }}
+      />
       {!full && (
         <Pressable style={styles.back} onPress={goBack} accessibilityRole="button" accessibilityLabel="返回">
-          <Icon name="chevron-back" color="#fff" />
+          <Icon name="chevron-back" color={colors.white} />
         </Pressable>
       )}
     </View>
@@ -44,16 +40,14 @@ export default function Divideo() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', backgroundColor: '#000' },
+  screen: { flex: 1, justifyContent: 'center', backgroundColor: colors.black },
   back: {
     position: 'absolute',
-    top: CONST.statusheight + 8,
-    left: 12,
-    width: 44,
-    height: 44,
+    top: CONST.statusheight + scaleSize(16),
+    left: margin,
+    width: scaleSize(72),
+    height: scaleSize(72),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: 'rgba(255,255,255,0.16)',
   },
 });

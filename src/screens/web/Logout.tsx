@@ -6,6 +6,7 @@ import { resetTo } from '@/services/navigation';
 import { originOf } from '@/platform/webAddress';
 import { WebFrame } from '@/platform/webFrame';
 import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
 
@@ -46,12 +47,12 @@ export default function Logout({ route }: ScreenProps<'Logout'>) {
         mixedContent
         style={styles.fill}
       />
-      {loading && <ActivityIndicator size="large" color={CONST.global.standardColor} style={styles.spinner} />}
+      {loading && <ActivityIndicator size="large" color={colors.brand} style={styles.spinner} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1, backgroundColor: '#fff' },
+  fill: { flex: 1, backgroundColor: colors.white },
   spinner: { position: 'absolute', top: '45%', alignSelf: 'center' },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { WebFrame } from '@/platform/webFrame';
 import { LoadingBar } from './parts/LoadingBar';
 import { readMessage } from './parts/pageMessages';
@@ -31,4 +32,4 @@ export default function WsIndex({ route }: ScreenProps<'WsIndex'>) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: '#fff' } });
+const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: colors.white } });

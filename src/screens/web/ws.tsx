@@ -6,6 +6,7 @@ import { onBackButton } from '@/platform/backButton';
 import { StatusBar } from '@/platform/statusBar';
 import { WebFrame, type WebFrameHandle } from '@/platform/webFrame';
 import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
 import { dial } from '@/services/dial';
 import { REPORT_HEIGHT, reportedHeight } from '@/ui/pageHeight';
 import { LoadingBar } from './parts/LoadingBar';
@@ -85,7 +86,7 @@ export default function Ws({ route, navigation }: ScreenProps<'ws'>) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#fff' },
+  screen: { flex: 1, backgroundColor: colors.white },
   content: { flexGrow: 1 },
   page: { width: CONST.width, flexGrow: 1, flexShrink: 0 },
 });

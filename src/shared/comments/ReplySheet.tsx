@@ -1,76 +1,56 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { CloseButton } from '@/ui/CloseButton';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
-import { Icon } from '@/ui/Icon';
-import { PagedList } from '@/ui/PagedList';
 import { scaleSize } from '@/base/scale';
+import { CloseButton } from '@/ui/CloseButton';
+import { PagedList } from '@/ui/PagedList';
 import { Sheet } from '@/ui/Sheet';
-import { CommentHead, ReplyRow } from './rows';
+import { Text } from '@/ui/Text';
+import { InputBar } from './InputBar';
+import { ReplyRow, Said } from './rows';
 
-import type { Id } from '@/services/routeTypes';
-import type { CommentRecord, ReplyRecord } from './records';
-import type { Replies } from './useReplies';
+import type { Talk } from './useTalk';
 
-type Props = {
-  comment: CommentRecord;
-  replies: Replies;
-  onClose: () => void;
-  onUser: (id: Id | undefined) => void;
-  /** All three: without a row they mean the comment itself. */
-  onReply: (row?: ReplyRecord) => void;
-  onLike: (row?: ReplyRecord) => void;
-  onPin?: (row: ReplyRecord) => void;
-};
-
-/** A comment with everything that was said to it. It writes nothing itself. */
-export const ReplySheet = ({ comment, replies, onClose, onUser, onReply, onLike, onPin }: Props) => (
-  <Sheet isShow onClose={onClose} panelStyle={styles.panel}>
-    <View style={styles.bar}>
-      <Text style={styles.title}>评论回复</Text>
-      <CloseButton onPress={onClose} left />
-    </View>
-    <PagedList
-      {...replies.view}
-      isshowempy
-      emptymsg="暂无信息"
-      listHeaderView={() => (
-        <CommentHead comment={comment} onUser={onUser} onReply={() => onReply()} onLike={() => onLike()} />
-      )}
-      renderItemView={row => (
-        <ReplyRow
-          reply={row}
-          onUser={onUser}
-          onPin={onPin && (() => onPin(row))}
-          onReply={() => onReply(row)}
-          onLike={() => onLike(row)}
-        />
-      )}
-    />
-    <Pressable style={styles.foot} onPress={() => onReply()} accessibilityRole="button">
-      <View style={styles.pill}>
-        <Icon name="create-outline" size={28} color={CONST.global.basicLightColor} />
-        <Text style={styles.pillText} numberOfLines={1}>
-          {`回复  ${comment.nickname ?? ''}：`}
-        </Text>
+/** A comment with everything that was said to it. */
+export function ReplySheet({ talk }: { talk: Talk }) {
+  const comment = talk.open;
+  if (!comment) return null;
+  return (
+    <Sheet isShow onClose={talk.closeReplies} panelStyle={styles.panel}>
+      <View style={styles.bar}>
+        <Text look="heading">评论回复</Text>
+        <CloseButton onPress={talk.closeReplies} left />
       </View>
-    </Pressable>
-  </Sheet>
-);
+      <PagedList
+        {...talk.replies.view}
+        isshowempy
+        emptymsg="暂无信息"
+        listHeaderView={() => (
+          <>
+            <View style={styles.comment}>
+              <Said talk={talk} comment={comment} inSheet />
+            </View>
+            <Text look="heading" style={styles.section}>
+              回复({Number(comment.reply_num) || 0})
+            </Text>
+          </>
+        )}
+        renderItemView={(reply, place) => <ReplyRow talk={talk} comment={comment} reply={reply} inSheet={place} />}
+      />
+      <InputBar text={`回复  ${comment.nickname ?? ''}：`} onPress={() => talk.answer({ comment })} />
+    </Sheet>
+  );
+}
 
 const styles = StyleSheet.create({
   panel: { height: CONST.height - 180 },
   bar: { height: scaleSize(88), alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: CONST.global.twoSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
-  foot: { padding: scaleSize(24), borderTopWidth: 1, borderTopColor: CONST.global.septalLineColor },
-  pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: scaleSize(12),
-    height: scaleSize(76),
-    paddingHorizontal: scaleSize(28),
-    borderRadius: scaleSize(38),
-    backgroundColor: '#F3F3F3',
+  comment: { paddingHorizontal: scaleSize(32), paddingBottom: scaleSize(28) },
+  section: {
+    paddingTop: scaleSize(28),
+    paddingHorizontal: scaleSize(32),
+    borderTopWidth: scaleSize(16),
+    borderTopColor: colors.ground,
   },
-  pillText: { flex: 1, fontSize: CONST.global.fiveSize, color: CONST.global.basicLightColor },
 });

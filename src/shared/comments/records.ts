@@ -1,29 +1,35 @@
 import type { Id } from '@/services/routeTypes';
 
 /** What somebody said under something, with the thumbs that it got. */
-export type Said = {
+type Said = {
   id: Id;
   customerid?: Id;
   head?: string;
   nickname?: string;
   level_img?: string;
+  /** The academy writes it either way. */
+  isflower?: Id;
+  is_flower?: Id;
   content?: string;
   add_time?: string;
   is_like?: Id;
   likenums?: Id;
+  is_top?: Id;
+  /** 1 where everybody sees it. */
+  ispublish?: Id;
 };
-
-export type CommentRecord = Said & { reply_num?: Id };
 
 export type ReplyRecord = Said & {
   replied_cid?: Id;
   replied_name?: string;
   replied_level_img?: string;
-  is_top?: Id;
+  replied_head?: string;
 };
 
-/** The thumb's fields after a like, or after taking it back. */
-export const withLike = ({ likenums }: Said, liked: boolean) => ({
-  is_like: liked ? 1 : 0,
-  likenums: Math.max(Number(likenums ?? 0) + (liked ? 1 : -1), 0),
-});
+/** A comment with its first replies. */
+export type CommentRecord = Said & {
+  reply_num?: Id;
+  replies?: ReplyRecord[];
+  /** What waiting comments are, for who lets them pass. */
+  type?: Id;
+};

@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
-import { settings } from '@/base/settings';
-import { CONST } from '@/base/CONST';
-import { dial } from '@/services/dial';
-import { Img } from '@/ui/Img';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { Img } from '@/ui/Img';
+import { Text } from '@/ui/Text';
 import { Share } from '../sharing/Share';
+import { ContactWays } from './ContactWays';
 
 import type { EwmInfo } from './useConsultant';
 
 type Props = { title: string; ewminfo?: EwmInfo; ewmbase64: string };
 
-/** The hotline and the consultant's QR code on a page of their own; a press on the code saves it. */
+/** The way to a learning consultant on a page of its own; a press on the QR code saves it. */
 export function ConsultantCard({ title, ewminfo, ewmbase64 }: Props) {
   const [saving, setSaving] = useState(false);
   const code = ewminfo?.service_wxewm;
@@ -20,23 +20,15 @@ export function ConsultantCard({ title, ewminfo, ewmbase64 }: Props) {
     <View style={styles.card}>
       <View style={styles.heading}>
         <View style={styles.bar} />
-        <Text style={styles.title}>{title}</Text>
+        <Text look="heading">{title}</Text>
       </View>
-      <Pressable style={styles.phone} onPress={() => dial(settings.hotline)} accessibilityRole="button">
-        <Text style={styles.phoneText}>官方电话：{settings.hotlineText}</Text>
-      </Pressable>
-      <View style={styles.or}>
-        <View style={styles.line} />
-        <Text style={styles.hint}>或</Text>
-        <View style={styles.line} />
-      </View>
-      <Text style={styles.scan}>扫码添加学习顾问</Text>
-      {code ? (
-        <Pressable onPress={() => setSaving(true)} accessibilityRole="imagebutton" accessibilityLabel="保存二维码">
-          <Img key={code} imgUrl={code} width={scaleSize(316)} height={scaleSize(316)} />
-        </Pressable>
-      ) : null}
-      <Text style={styles.hint}>点击二维码保存，用微信扫描添加</Text>
+      <ContactWays hint="点击二维码保存，用微信扫描添加">
+        {code ? (
+          <Pressable onPress={() => setSaving(true)} accessibilityRole="imagebutton" accessibilityLabel="保存二维码">
+            <Img key={code} imgUrl={code} width={scaleSize(316)} height={scaleSize(316)} />
+          </Pressable>
+        ) : null}
+      </ContactWays>
       {ewmbase64 ? (
         <Share
           isShow={saving}
@@ -55,26 +47,18 @@ export function ConsultantCard({ title, ewminfo, ewmbase64 }: Props) {
 
 const styles = StyleSheet.create({
   card: {
-    alignItems: 'center',
     gap: scaleSize(28),
     margin: scaleSize(32),
     padding: scaleSize(36),
     borderRadius: scaleSize(24),
-    backgroundColor: '#fff',
+    backgroundColor: colors.white,
   },
-  heading: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center' },
+  heading: { flexDirection: 'row', alignItems: 'center' },
   bar: {
     width: scaleSize(8),
     height: scaleSize(32),
     marginRight: scaleSize(14),
     borderRadius: scaleSize(4),
-    backgroundColor: CONST.global.standardColor,
+    backgroundColor: colors.brand,
   },
-  title: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
-  phone: { paddingVertical: scaleSize(10) },
-  phoneText: { fontSize: CONST.global.threeSize, color: CONST.global.basicDarkColor },
-  or: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
-  line: { width: scaleSize(268), height: scaleSize(1), backgroundColor: '#E6E2D9' },
-  scan: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
-  hint: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
 });

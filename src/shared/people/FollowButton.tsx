@@ -1,36 +1,16 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { SmallButton } from '@/ui/SmallButton';
 
-import { CONST } from '@/base/CONST';
-import { Icon } from '@/ui/Icon';
-import { scaleSize } from '@/base/scale';
+type Props = {
+  followed: boolean;
+  onPress: () => void;
+  /** One of many on a screen, so not yellow. */
+  quiet?: boolean;
+};
 
 /** Yellow to follow somebody, grey when that is done. */
-export const FollowButton = ({ followed, onPress }: { followed: boolean; onPress: () => void }) => (
-  <Pressable
-    style={({ pressed }) => [styles.button, followed && styles.done, pressed && styles.pressed]}
-    onPress={onPress}
-    hitSlop={8}
-    accessibilityRole="button"
-  >
-    {!followed && <Icon name="add" size={28} />}
-    <Text style={[styles.label, followed && styles.quiet]}>{followed ? '已关注' : '关注'}</Text>
-  </Pressable>
-);
-
-const styles = StyleSheet.create({
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: scaleSize(4),
-    minWidth: scaleSize(144),
-    height: scaleSize(60),
-    paddingHorizontal: scaleSize(20),
-    borderRadius: scaleSize(30),
-    backgroundColor: CONST.global.standardColor,
-  },
-  done: { backgroundColor: '#EFEDE8' },
-  pressed: { opacity: 0.7 },
-  label: { fontSize: CONST.global.fiveSize, fontWeight: '600', color: CONST.global.basicDarkColor },
-  quiet: { fontWeight: '400', color: CONST.global.basicLightColor },
-});
+export const FollowButton = ({ followed, onPress, quiet = false }: Props) =>
+  followed ? (
+    <SmallButton title="已关注" look="plain" onPress={onPress} />
+  ) : (
+    <SmallButton title="关注" icon={quiet ? undefined : 'add'} look={quiet ? 'outline' : 'main'} onPress={onPress} />
+  );

@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { Icon, type IconName } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
 import { clock, MIRRORS, qualityLines, RATES, SCALES, trackLabel } from './playerText';
 import { Slider } from './Slider';
 
@@ -14,14 +16,18 @@ type Props = {
   hasQualities: boolean;
   disableSeek?: boolean;
   disableFullscreen?: boolean;
+  hideDuration?: boolean;
 };
 
-const ACCENT = '#FFCA2D';
+/** A video in a row of a list keeps its room for the line of time; its tools are there in full screen. */
+const NARROW = 320;
 
 /** The bar at the bottom of a video, with its menus. */
-export function Controls({ state, controls, hasQualities, disableSeek, disableFullscreen }: Props) {
+export function Controls({ state, controls, hasQualities, ...props }: Props) {
   const { menu, videoTracks, selectedTrackIndex, duration, currentTime } = state;
+  const [width, setWidth] = useState(Infinity);
   if (!state.showControls) return null;
+  const isNarrow = width < NARROW;
   const track = videoTracks.find(each => each.index === selectedTrackIndex) ?? videoTracks[0];
   const end = Math.max(duration, 1);
   return (
@@ -41,39 +47,53 @@ export function Controls({ state, controls, hasQualities, disableSeek, disableFu
           right={140}
         />
       )}
-      <View style={styles.bar}>
+      <View style={styles.bar} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         <Button label={state.isPlaying ? '暂停' : '播放'} onPress={controls.togglePlay}>
-          <Icon name={state.isPlaying ? 'pause' : 'play'} size={46} color="#fff" />
+          <Icon name={state.isPlaying ? 'pause' : 'play'} size={46} color={colors.white} />
         </Button>
-        <Text style={styles.time}>{clock(currentTime)}</Text>
+        <Time seconds={currentTime} />
         <Slider
           label="播放进度"
           value={Math.min(currentTime, end)}
           max={end}
-          disabled={disableSeek}
+          disabled={props.disableSeek}
           onChoose={controls.seek}
         />
-        <Text style={styles.time}>{clock(duration)}</Text>
+        {!props.hideDuration && <Time seconds={duration} />}
         {hasQualities && videoTracks.length > 1 && (
           <Button label="清晰度" onPress={() => controls.toggleMenu('qualities')}>
-            <Text style={styles.word}>{trackLabel(track)}</Text>
+            <Word text={trackLabel(track)} />
           </Button>
         )}
         <Button label="播放速度" onPress={() => controls.toggleMenu('rates')}>
-          <Text style={styles.word}>{state.rate}x</Text>
+          <Word text={`${state.rate}x`} />
         </Button>
-        <Button label="播放工具" onPress={() => controls.toggleMenu('tools')}>
-          <Icon name="options" size={42} color="#fff" />
-        </Button>
-        {!disableFullscreen && (
+        {!isNarrow && (
+          <Button label="播放工具" onPress={() => controls.toggleMenu('tools')}>
+            <Icon name="options" size={42} color={colors.white} />
+          </Button>
+        )}
+        {!props.disableFullscreen && (
           <Button label={state.isFullScreen ? '退出全屏' : '全屏'} onPress={controls.toggleFullScreen}>
-            <Icon name={state.isFullScreen ? 'contract' : 'expand'} size={42} color="#fff" />
+            <Icon name={state.isFullScreen ? 'contract' : 'expand'} size={42} color={colors.white} />
           </Button>
         )}
       </View>
     </View>
   );
 }
+
+const Word = ({ text, on = false }: { text: string; on?: boolean }) => (
+  <Text look="small" color={on ? 'brand' : 'white'} bold={on}>
+    {text}
+  </Text>
+);
+
+const Time = ({ seconds }: { seconds: number }) => (
+  <Text look="note" color="white" style={styles.time}>
+    {clock(seconds)}
+  </Text>
+);
 
 const Button = ({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }) => (
   <Pressable
@@ -103,7 +123,7 @@ const Choices = ({ options, onChoose, right }: ChoicesProps) => (
         accessibilityRole="radio"
         aria-checked={chosen}
       >
-        <Text style={[styles.word, chosen && styles.chosen]}>{label}</Text>
+        <Word text={label} on={chosen} />
       </Pressable>
     ))}
   </View>
@@ -143,22 +163,28 @@ type ToolProps = { icon: IconName; label: string; on?: boolean; onPress: () => v
 
 const Tool = ({ icon, label, on = false, onPress }: ToolProps) => (
   <Pressable style={styles.tool} onPress={onPress} accessibilityRole="button">
-    <Icon name={icon} size={42} color={on ? ACCENT : '#fff'} />
-    <Text style={styles.toolLabel}>{label}</Text>
+    <Icon name={icon} size={42} color={on ? colors.brand : colors.white} />
+    <Text look="tiny" color="white">
+      {label}
+    </Text>
   </Pressable>
 );
 
 /** How well the video arrives, in the corner of the picture. */
 export const QualityPanel = ({ state }: { state: PlayerState }) => (
   <View style={styles.quality} pointerEvents="none">
-    <Text style={styles.qualityTitle}>播放质量</Text>
+    <Text look="note" color="white" bold>
+      播放质量
+    </Text>
     {qualityLines(state.qualityStats).map(line => (
-      <Text key={line} style={styles.qualityLine}>
+      <Text key={line} look="tiny" color="white">
         {line}
       </Text>
     ))}
     {state.retryAttempt > 0 && (
-      <Text style={[styles.qualityLine, { color: ACCENT }]}>错误重试 {state.retryAttempt}/2</Text>
+      <Text look="tiny" color="brand">
+        错误重试 {state.retryAttempt}/2
+      </Text>
     )}
   </View>
 );
@@ -172,12 +198,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: BAR,
     paddingHorizontal: 6,
-    backgroundColor: 'rgba(0,0,0,0.55)',
+    backgroundColor: colors.veil,
   },
   button: { minWidth: 34, height: BAR, alignItems: 'center', justifyContent: 'center' },
-  time: { marginHorizontal: 8, fontSize: 12, color: '#fff', fontVariant: ['tabular-nums'] },
-  word: { fontSize: 13, color: '#fff' },
-  chosen: { fontWeight: 'bold', color: ACCENT },
+  time: { marginHorizontal: 8, fontVariant: ['tabular-nums'] },
   menu: {
     position: 'absolute',
     bottom: BAR + 4,
@@ -185,7 +209,7 @@ const styles = StyleSheet.create({
     maxHeight: '72%',
     paddingVertical: 2,
     borderRadius: 8,
-    backgroundColor: 'rgba(20,20,20,0.94)',
+    backgroundColor: colors.black,
   },
   choice: {
     minWidth: 64,
@@ -195,18 +219,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 14,
   },
-  tools: { paddingVertical: 4, backgroundColor: 'rgba(20,20,20,0.94)' },
+  tools: { paddingVertical: 4, backgroundColor: colors.black },
   toolRow: { flexDirection: 'row' },
   tool: { width: '25%', alignItems: 'center', paddingVertical: 4 },
-  toolLabel: { marginTop: 2, fontSize: 11, color: '#fff' },
   quality: {
     position: 'absolute',
     top: 8,
     right: 8,
     padding: 8,
     borderRadius: 6,
-    backgroundColor: 'rgba(0,0,0,0.6)',
+    backgroundColor: colors.veil,
   },
-  qualityTitle: { marginBottom: 2, fontSize: 12, fontWeight: 'bold', color: '#fff' },
-  qualityLine: { fontSize: 11, lineHeight: 16, color: '#fff' },
 });

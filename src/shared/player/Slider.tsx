@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
+import { colors } from '@/base/colors';
+
 type Props = {
   value: number;
   max: number;
@@ -10,12 +12,14 @@ type Props = {
   /** When the finger lifts. */
   onChoose?: (value: number) => void;
   label: string;
+  /** On a light ground instead of a picture. */
+  onLight?: boolean;
 };
 
 const KNOB = 14;
 
 /** A line to drag along, by finger or mouse. */
-export function Slider({ value, max, disabled = false, onMove, onChoose, label }: Props) {
+export function Slider({ value, max, disabled = false, onMove, onChoose, label, onLight }: Props) {
   const place = useRef({ left: 0, width: 1 });
   const [dragged, setDragged] = useState<number>();
   const shown = Math.min(dragged ?? value, max);
@@ -59,7 +63,7 @@ export function Slider({ value, max, disabled = false, onMove, onChoose, label }
       }}
       onResponderTerminate={() => setDragged(undefined)}
     >
-      <View style={styles.line} pointerEvents="none">
+      <View style={[styles.line, onLight && styles.lightLine]} pointerEvents="none">
         <View style={[styles.filled, { width: part }]} />
       </View>
       <View style={[styles.knob, { left: part }]} pointerEvents="none" />
@@ -70,13 +74,14 @@ export function Slider({ value, max, disabled = false, onMove, onChoose, label }
 const styles = StyleSheet.create({
   area: { flex: 1, height: 36, justifyContent: 'center', cursor: 'pointer' } as object,
   line: { height: 3, borderRadius: 2, overflow: 'hidden', backgroundColor: 'rgba(255,255,255,0.35)' },
-  filled: { height: '100%', backgroundColor: '#FFCA2D' },
+  lightLine: { backgroundColor: colors.edge },
+  filled: { height: '100%', backgroundColor: colors.brand },
   knob: {
     position: 'absolute',
     width: KNOB,
     height: KNOB,
     marginLeft: -KNOB / 2,
     borderRadius: KNOB / 2,
-    backgroundColor: '#FFCA2D',
+    backgroundColor: colors.brand,
   },
 });

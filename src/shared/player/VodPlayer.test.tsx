@@ -1,9 +1,9 @@
 import { createRef } from 'react';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ToastAndroid } from 'react-native';
 
+import { renderOnScreen as render } from '@/testing/host';
 import { player } from '@/testing/player';
-import { EmbeddedVideo } from './EmbeddedVideo';
 import { VodPlayer, type PlayerHandle } from './VodPlayer';
 
 jest.mock('@/platform/aliPlayer', () => jest.requireActual('@/testing/player'));
@@ -207,13 +207,12 @@ test('a player that goes away in full screen is silent and turns the phone back'
   expect([player.sent.pop(), mockLocks]).toEqual([['pause'], ['landscape', 'portrait']]);
 });
 
-test('a video inside a page keeps its poster until it is played', async () => {
-  render(<EmbeddedVideo {...source} thumbnail="poster.png" />);
-  const posters = () => screen.UNSAFE_queryAllByProps({ source: 'poster.png' }).length;
-  await tell('onPrepared', { duration: 60000 });
-  await tell('onFirstFrame');
-  expect(posters()).toBeGreaterThan(0);
-  expect(screen.queryByLabelText('全屏')).toBeNull();
+test('from its end a video starts again at the beginning', async () => {
+  render(<VodPlayer {...source} />);
   fireEvent.press(screen.getByLabelText('开始播放'));
-  expect(posters()).toBe(0);
+  await tell('onPrepared', { duration: 60000 });
+  await tell('onCompletion');
+  player.sent.length = 0;
+  fireEvent.press(screen.getByLabelText('开始播放'));
+  expect(player.sent).toEqual([['seekTo', 0], ['start']]);
 });

@@ -4,8 +4,10 @@ import { Image, type ImageSource } from 'expo-image';
 
 import { PlayerView } from '@/platform/aliPlayer';
 import { StatusBar } from '@/platform/statusBar';
-import { Icon } from '@/ui/Icon';
+import { colors } from '@/base/colors';
+import { scaleSize } from '@/base/scale';
 import { Controls, QualityPanel } from './Controls';
+import { PlaySign } from './PlaySign';
 import { useVodPlayer, type PlayerHandle, type VodPlayerProps } from './useVodPlayer';
 
 export type { PlayerHandle };
@@ -14,22 +16,28 @@ type Props = VodPlayerProps & {
   ref?: Ref<PlayerHandle>;
   disableSeek?: boolean;
   disableFullscreen?: boolean;
+  hideDuration?: boolean;
   thumbnail?: string | ImageSource;
-  /** Keeps the poster until somebody wants to see the video, not just until it could be shown. */
-  posterUntilPlay?: boolean;
+  /** A long press does what the full-screen button does. */
+  fullScreenByPress?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Plays a video of the cloud's or any address, with its controls. */
 export function VodPlayer({ ref, ...props }: Props) {
-  const { video, vid = '', playAuth = '', regionId, autoplay = false, thumbnail, posterUntilPlay } = props;
-  const { state, commands, events, controls, handle } = useVodPlayer(props);
+  const { video, vid = '', playAuth = '', regionId, autoplay = false, thumbnail } = props;
+  const { state, commands, events, controls, handle, isInFront } = useVodPlayer(props);
   useImperativeHandle(ref, () => handle);
   // Also over a video that has failed: another press is all that helps it.
   const waits = !state.isPlaying || state.hasFailed;
-  const poster = thumbnail && (posterUntilPlay ? !state.hasStarted : !state.isPrepared);
+  const poster = thumbnail && !state.isPrepared;
   return (
-    <Pressable style={[styles.box, props.style]} onPress={controls.showControls} accessible={false}>
+    <Pressable
+      style={[styles.box, props.style]}
+      onPress={controls.showControls}
+      onLongPress={props.fullScreenByPress ? controls.toggleFullScreen : undefined}
+      accessible={false}
+    >
       {state.isFullScreen && <StatusBar hidden />}
       <PlayerView
         ref={commands}
@@ -37,7 +45,7 @@ export function VodPlayer({ ref, ...props }: Props) {
         sourceVid={vid}
         playAuth={playAuth}
         sourceRegion={regionId || 'cn-shanghai'}
-        autoPlay={autoplay}
+        autoPlay={autoplay && isInFront}
         playInBackground={state.playInBackground}
         {...events}
       />
@@ -52,19 +60,14 @@ export function VodPlayer({ ref, ...props }: Props) {
           <ActivityIndicator
             style={!waits && styles.spinner}
             size="large"
-            color="#fff"
+            color={colors.white}
             accessibilityLabel="视频加载中"
           />
         </View>
       )}
       {waits && (
-        <Pressable
-          style={[styles.disc, styles.play]}
-          onPress={controls.play}
-          accessibilityRole="button"
-          accessibilityLabel="开始播放"
-        >
-          <Icon name="play" size={64} color="#fff" />
+        <Pressable style={styles.disc} onPress={controls.play} accessibilityRole="button" accessibilityLabel="开始播放">
+          <PlaySign size={116} />
         </Pressable>
       )}
       <Controls
@@ -73,17 +76,18 @@ export function VodPlayer({ ref, ...props }: Props) {
         hasQualities={vid !== ''}
         disableSeek={props.disableSeek}
         disableFullscreen={props.disableFullscreen}
+        hideDuration={props.hideDuration}
       />
     </Pressable>
   );
 }
 
-const DISC = 60;
+const DISC = scaleSize(116);
 
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden', backgroundColor: '#000', cursor: 'auto' } as object,
+  box: { overflow: 'hidden', backgroundColor: colors.black, cursor: 'auto' } as object,
   cover: { position: 'absolute', inset: 0 },
-  poster: { backgroundColor: '#000' },
+  poster: { backgroundColor: colors.black },
   centre: { alignItems: 'center', justifyContent: 'center' },
   disc: {
     position: 'absolute',
@@ -94,7 +98,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  play: { borderRadius: DISC / 2, backgroundColor: 'rgba(0,0,0,0.5)' },
   // Seen on a bright picture, too.
-  spinner: { width: DISC, height: DISC, borderRadius: DISC / 2, backgroundColor: 'rgba(0,0,0,0.5)' },
+  spinner: { width: DISC, height: DISC, borderRadius: DISC / 2, backgroundColor: colors.shade },
 });

@@ -1,8 +1,9 @@
 import { createRef } from 'react';
-import { act, render } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import { NativeModules, UIManager } from 'react-native';
 
 import { phone } from '@/platform/os';
+import { renderOnScreen as render } from '@/testing/host';
 
 import type { PlayerHandle, VodPlayer as Player } from './VodPlayer';
 

@@ -1,15 +1,18 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
 
 import { lockOrientation } from '@/platform/orientation';
-import { following, MIRRORS, SCALES } from './playerText';
 import { tell } from './tell';
+import { giveTurn, takeTurn } from './turn';
+import { usePlayerTools, type Tools } from './usePlayerTools';
 
 import type { PlayerCommands, PlayerEvents, PlayerFailure, QualityStats, Track } from '@/platform/aliPlayer';
 
 /** Seconds everywhere. */
-type Moment = { currentTime: number; duration: number; seekableDuration: number };
+export type Moment = { currentTime: number; duration: number; seekableDuration: number };
 
 export type VodPlayerProps = {
+  /** With neither an address nor an id the player waits for one of them. */
   video?: { uri?: string };
   /** A video in the cloud, with the leave to play it. */
   vid?: string;
@@ -17,6 +20,7 @@ export type VodPlayerProps = {
   regionId?: string;
   autoplay?: boolean;
   repeat?: boolean;
+  muted?: boolean;
   playInBackground?: boolean;
   /** Where the host gives it, the host decides. */
   isFullScreen?: boolean;
@@ -44,8 +48,6 @@ export type PlayerHandle = {
   getPlaybackSnapshot(): { currentTime: number; isPlaying: boolean };
 };
 
-export type Menu = 'rates' | 'qualities' | 'tools';
-
 const RETRIES = 2;
 const RETRY_TIME = 1500;
 const RELOAD_TIME = 100;
@@ -53,7 +55,6 @@ const CONTROLS_TIME = 3000;
 
 const ofSource = (autoplay: boolean) => ({
   isPlaying: autoplay,
-  hasStarted: autoplay,
   isPrepared: false,
   isLoading: true,
   /** All attempts failed: only another press helps. */
@@ -67,28 +68,36 @@ const ofSource = (autoplay: boolean) => ({
   selectedTrackIndex: undefined as number | undefined,
 });
 
-/** The state of a cloud player: what it plays, how, and what its controls show. */
+export type PlayerState = ReturnType<typeof ofSource> & Tools & { isFullScreen: boolean; showControls: boolean };
+
+/**
+ * The state of a cloud player: what it plays, how, and what its controls show. It rests while another
+ * screen lies over its own, and waits for a press when that has gone.
+ */
 export function useVodPlayer(props: VodPlayerProps) {
   const { video, vid = '', playAuth = '', autoplay = false, controlsTimeout = CONTROLS_TIME } = props;
+  const isInFront = useIsFocused();
   const commands = useRef<PlayerCommands>(null);
-  const [state, setState] = useState(() => ({
+  const [state, setState] = useState<PlayerState>(() => ({
     ...ofSource(autoplay),
     isFullScreen: props.isFullScreen ?? false,
     showControls: !props.hideControlsOnStart,
-    menu: undefined as Menu | undefined,
+    menu: undefined,
     rate: 1,
-    scaleMode: 'fit' as (typeof SCALES)[number]['mode'],
+    scaleMode: 'fit',
     rotation: 0,
-    mirrorMode: 'none' as (typeof MIRRORS)[number]['mode'],
+    mirrorMode: 'none',
     playInBackground: props.playInBackground !== false,
   }));
   // Events and timers come between two drawings: they need what is true now.
   const now = useRef(state);
+  const isCovered = useRef(false);
   const timers = useRef<Partial<Record<'hide' | 'retry' | 'reload', ReturnType<typeof setTimeout>>>>({});
   // Where a broken video goes on, whatever its host asks for when it is loaded again.
   const brokeOffAt = useRef<number>(undefined);
+  const hasPrepared = useRef(false);
 
-  const change = (next: Partial<typeof state>) => {
+  const change = (next: Partial<PlayerState>) => {
     now.current = { ...now.current, ...next };
     setState(now.current);
   };
@@ -106,20 +115,11 @@ export function useVodPlayer(props: VodPlayerProps) {
       const { isPlaying, menu, showQualityDetails } = now.current;
       if (isPlaying && !menu && !showQualityDetails) change({ showControls: false });
     });
-  const holdControls = (next: Partial<typeof state>) => {
+  const holdControls = (next: Partial<PlayerState>) => {
     clearTimeout(timers.current.hide);
     change({ ...next, showControls: true });
   };
 
-  const play = () => {
-    commands.current?.start();
-    change({ isPlaying: true, hasStarted: true, hasFailed: false });
-    scheduleHideControls();
-  };
-  const pause = () => {
-    commands.current?.pause();
-    change({ isPlaying: false, showControls: true });
-  };
   const seek = (seconds: number | string) => {
     const currentTime = Math.max(Number(seconds) || 0, 0);
     if (brokeOffAt.current !== undefined) brokeOffAt.current = currentTime;
@@ -127,13 +127,36 @@ export function useVodPlayer(props: VodPlayerProps) {
     change({ currentTime });
     props.onSeek?.({ currentTime });
   };
+  const pause = () => {
+    giveTurn(commands);
+    commands.current?.pause();
+    change({ isPlaying: false, showControls: true });
+  };
+  const play = () => {
+    // Nobody can press there: a host's timer or a late reply asks.
+    if (isCovered.current) return;
+    const { currentTime, duration } = now.current;
+    // At its end there is nothing left to play.
+    if (duration > 0 && currentTime >= duration) seek(0);
+    takeTurn(commands, pause);
+    commands.current?.start();
+    change({ isPlaying: true, hasFailed: false });
+    scheduleHideControls();
+  };
 
+  const load = () => {
+    if (hasPrepared.current) commands.current?.reload();
+    else commands.current?.prepare();
+    hasPrepared.current = true;
+  };
   const handleError = (failure: PlayerFailure) => {
     const { retryAttempt, currentTime } = now.current;
+    if (isCovered.current || retryAttempt < RETRIES) brokeOffAt.current ??= currentTime;
+    // Whoever comes back finds it waiting for a press.
+    if (isCovered.current) return change({ isLoading: false, hasFailed: true });
     if (retryAttempt < RETRIES) {
-      brokeOffAt.current ??= currentTime;
       change({ retryAttempt: retryAttempt + 1, isLoading: true });
-      later('retry', RETRY_TIME * (retryAttempt + 1), () => commands.current?.reload());
+      later('retry', RETRY_TIME * (retryAttempt + 1), load);
       return;
     }
     change({ isLoading: false, hasFailed: true });
@@ -154,6 +177,7 @@ export function useVodPlayer(props: VodPlayerProps) {
     onPrepared: event => {
       const duration = event.duration / 1000;
       change({ duration, isPrepared: true, isLoading: false });
+      if (props.muted) commands.current?.setMuted(true);
       recover(() => props.onLoad?.({ duration }));
       if (now.current.isPlaying) play();
       // Told to start by itself, the view would not know that somebody has paused it meanwhile.
@@ -174,7 +198,7 @@ export function useVodPlayer(props: VodPlayerProps) {
     },
     onProgress: event => {
       // A source that starts anew reports its beginning before it is where it broke off.
-      if (brokeOffAt.current !== undefined) return;
+      if (isCovered.current || brokeOffAt.current !== undefined) return;
       const duration = event.duration ? event.duration / 1000 : now.current.duration;
       change({ currentTime: event.position / 1000, duration });
       props.onProgress?.(moment());
@@ -201,36 +225,43 @@ export function useVodPlayer(props: VodPlayerProps) {
     onStartRefused: pause,
   };
 
+  const source = [video?.uri ?? '', vid, playAuth].join('\n');
+  const hasSource = !!video?.uri || vid !== '';
+
   const appear = useEffectEvent(() => {
     props.onLoadStart?.();
     scheduleHideControls();
-    return requestAnimationFrame(() => commands.current?.prepare());
-  });
-  const leave = useEffectEvent(() => {
-    Object.values(timers.current).forEach(clearTimeout);
-    if (now.current.isFullScreen) lockOrientation('portrait');
+    return requestAnimationFrame(() => hasSource && load());
   });
   useEffect(() => {
     const frame = appear();
+    const { current: all } = timers;
     return () => {
       cancelAnimationFrame(frame);
-      leave();
+      Object.values(all).forEach(clearTimeout);
     };
   }, []);
   useLayoutEffect(() => {
     const player = commands.current;
     // Any later the view is gone, and nobody can silence it.
-    return () => player?.pause();
+    return () => {
+      giveTurn(commands);
+      player?.pause();
+    };
   }, []);
 
-  const source = [video?.uri ?? '', vid, playAuth].join('\n');
   const played = useRef(source);
   const startSource = useEffectEvent(() => {
     props.onLoadStart?.();
     brokeOffAt.current = undefined;
     clearTimeout(timers.current.retry);
-    change({ ...ofSource(autoplay), menu: now.current.menu === 'qualities' ? undefined : now.current.menu });
-    later('reload', RELOAD_TIME, () => commands.current?.reload());
+    clearTimeout(timers.current.reload);
+    change({
+      ...ofSource(autoplay && isInFront),
+      menu: now.current.menu === 'qualities' ? undefined : now.current.menu,
+    });
+    if (hasSource) later('reload', RELOAD_TIME, load);
+    else commands.current?.pause();
   });
   useEffect(() => {
     if (played.current === source) return;
@@ -238,65 +269,42 @@ export function useVodPlayer(props: VodPlayerProps) {
     startSource();
   }, [source]);
 
+  const rest = useEffectEvent(() => {
+    if (now.current.isPlaying) pause();
+  });
+  useEffect(() => {
+    isCovered.current = !isInFront;
+    if (!isInFront) rest();
+  }, [isInFront]);
+
   const follow = useEffectEvent((isFullScreen: boolean) => change({ isFullScreen }));
   useEffect(() => {
     if (typeof props.isFullScreen === 'boolean') follow(props.isFullScreen);
   }, [props.isFullScreen]);
+  const isTurned = state.isFullScreen && isInFront;
+  useEffect(() => {
+    if (!isTurned) return;
+    lockOrientation('landscape');
+    return () => void lockOrientation('portrait');
+  }, [isTurned]);
 
-  const toggleFullScreen = () => {
-    const isFullScreen = !(props.isFullScreen ?? now.current.isFullScreen);
-    lockOrientation(isFullScreen ? 'landscape' : 'portrait');
-    change({ isFullScreen });
-    props.onToggleFullScreen?.(isFullScreen);
-  };
-
-  const toggleMenu = (menu: Menu) => {
-    const open = now.current.menu === menu ? undefined : menu;
-    holdControls({ menu: open });
-    if (!open) scheduleHideControls();
-  };
-
+  const tools = usePlayerTools({ commands, now, change, holdControls, scheduleHideControls });
   const controls = {
+    ...tools,
     showControls: () => {
       change({ showControls: true });
       if (!now.current.menu) scheduleHideControls();
     },
     togglePlay: () => (now.current.isPlaying ? pause() : play()),
-    toggleMenu,
     selectRate: (rate: number) => {
-      change({ rate, menu: undefined });
-      commands.current?.setSpeed(rate);
+      tools.selectRate(rate);
       props.onPlaybackRateChange?.(rate);
-      scheduleHideControls();
     },
-    selectQuality: (track: Track) => {
-      commands.current?.selectTrack(track.index);
-      change({ menu: undefined });
-      scheduleHideControls();
+    toggleFullScreen: () => {
+      const isFullScreen = !(props.isFullScreen ?? now.current.isFullScreen);
+      change({ isFullScreen });
+      props.onToggleFullScreen?.(isFullScreen);
     },
-    snapshot: () => commands.current?.snapshot(),
-    cycleScaleMode: () => {
-      const { mode } = following(SCALES, now.current.scaleMode);
-      commands.current?.setScaleMode(mode);
-      change({ scaleMode: mode });
-    },
-    rotateVideo: () => {
-      const rotation = (now.current.rotation + 90) % 360;
-      commands.current?.setRotateMode(rotation);
-      change({ rotation });
-    },
-    cycleMirrorMode: () => {
-      const { mode } = following(MIRRORS, now.current.mirrorMode);
-      commands.current?.setMirrorMode(mode);
-      change({ mirrorMode: mode });
-    },
-    toggleBackgroundAudio: () => {
-      const on = !now.current.playInBackground;
-      commands.current?.setPlayInBackground(on);
-      change({ playInBackground: on });
-    },
-    toggleQualityDetails: () => holdControls({ showQualityDetails: !now.current.showQualityDetails }),
-    toggleFullScreen,
     seek,
     play,
   };
@@ -309,8 +317,7 @@ export function useVodPlayer(props: VodPlayerProps) {
     getPlaybackSnapshot: () => ({ currentTime: now.current.currentTime, isPlaying: now.current.isPlaying }),
   };
 
-  return { state, commands, events, controls, handle };
+  return { state, commands, events, controls, handle, isInFront };
 }
 
-export type PlayerState = ReturnType<typeof useVodPlayer>['state'];
 export type PlayerControls = ReturnType<typeof useVodPlayer>['controls'];

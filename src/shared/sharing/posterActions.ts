@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import type { View } from 'react-native';
+import { useState } from 'react';
 
 import { shareTo, type SharePlatform } from '@/services/share';
 import { alert } from '@/platform/alert';
@@ -10,6 +9,7 @@ import { phone } from '@/platform/os';
 import { CONST } from '@/base/CONST';
 import { maySaveFiles } from '@/services/MsgInfo';
 import { useBusy } from '@/services/useBusy';
+import { ShownPoster } from './Poster';
 
 const ALBUM = '青禾岚舟学社';
 const LABELS: Record<SharePlatform, string> = { wechat_session: '微信好友', wechat_timeLine: '朋友圈' };
@@ -23,22 +23,28 @@ function tell(saved: boolean) {
   }
 }
 
+/** A picture of the poster as it is now, with all of its pictures that arrive in time. */
+async function pictureOf(poster: ShownPoster) {
+  await poster.drawn();
+  return capture(poster.view!);
+}
+
 /**
- * Saves or shares a poster that is on the screen: every press takes a new picture of it. Android
- * shares it from `shareFile` in the app's folder.
+ * Saves or shares a `<Poster of={poster}>` that is on the screen: every press takes a new picture of it.
+ * Android shares it from `shareFile` in the app's folder.
  */
 export function usePosterActions(shareFile: string) {
-  const poster = useRef<View>(null);
+  const [poster] = useState(() => new ShownPoster());
   const once = useBusy();
 
   const save = async () => {
-    if (!poster.current) return CONST.WToast('海报还未生成，请稍后再试');
+    if (!poster.view) return CONST.WToast('海报还未生成，请稍后再试');
     // A question that can't be put counts as answered.
     if (!(await maySaveFiles().catch(() => true))) return CONST.WToast('没有相册权限，请在系统设置中开启');
     CONST.WModal({ data: '正在保存' });
     let saved = false;
     try {
-      saved = await saveToAlbum(await capture(poster.current), ALBUM);
+      saved = await saveToAlbum(await pictureOf(poster), ALBUM);
     } catch {
       // Told below.
     } finally {
@@ -48,10 +54,10 @@ export function usePosterActions(shareFile: string) {
   };
 
   const share = async (platform: SharePlatform) => {
-    if (!poster.current) return CONST.WToast('海报还未生成，请稍后再试');
+    if (!poster.view) return CONST.WToast('海报还未生成，请稍后再试');
     CONST.WModal({ data: '正在生成海报' });
     try {
-      const picture = await capture(poster.current);
+      const picture = await pictureOf(poster);
       CONST.WModal();
       let imagePath = picture;
       if (phone.os === 'android') {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { openRoute } from '@/services/navigation';
+import { navigationRef, openRoute } from '@/services/navigation';
 import { getItem } from '@/platform/storage';
 import { openApp } from '@/testing/app';
 
@@ -19,6 +19,7 @@ const session = { token: 'learner-token', openid: 'learner-openid' };
 
 type Options = NonNullable<Parameters<typeof openApp>[2]>;
 
+const openScreens = () => navigationRef.getRootState()!.routes;
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const agree = () => fireEvent.press(screen.getByLabelText('同意协议'));
 const pass = (time: number) => act(async () => void (await jest.advanceTimersByTimeAsync(time)));
@@ -47,6 +48,7 @@ beforeEach(() => jest.useFakeTimers());
 
 test('a learner signs in with a number typed in groups; two presses send one login', async () => {
   const app = await openFilled({ answers: { [SMS]: { code: 200, data: { ...session, wx_bind: '1' } } } });
+  const [guestTabs] = openScreens();
   press('获取验证码');
   await waitFor(() => expect(app.toasts()).toEqual(['发送成功！']));
   press('登录注册');
@@ -59,6 +61,19 @@ test('a learner signs in with a number typed in groups; two presses send one log
   expect(app.sent(CODE).map(({ fields }) => fields)).toEqual([[...receiver, ...phone]]);
   expect(app.sent(SMS).map(({ fields }) => fields)).toEqual([[...receiver, ['code', '012345'], ...phone]]);
   expect([await getItem('userToken'), await getItem('userOpenid')]).toEqual([session.token, session.openid]);
+  // What was built for the guest is gone, the tabs too.
+  expect([openScreens().length, openScreens()[0].key === guestTabs.key]).toEqual([1, false]);
+});
+
+test.each([
+  ['登录注册', SMS, { wx_bind: 1, token: null }],
+  ['用微信登录', WECHAT, { phone_bind: 1, openid: 'wechat-openid' }],
+])('%s: an answer without a token signs nobody in, and says so', async (button, path, data) => {
+  const app = await openFilled({ answers: { [path]: { code: 200, data } } });
+  fireEvent.press(screen.getByRole('button', { name: button }));
+  await waitFor(() => expect(app.toasts()).toEqual(['登录失败']));
+  await pass(100);
+  expect([app.currentRoute(), await getItem('userOpenid')]).toEqual(['Login', null]);
 });
 
 test.each([
@@ -173,16 +188,22 @@ test('a login that takes too long still signs in when it comes', async () => {
   expect(app.currentRoute()).toBe('Index');
 });
 
-test('a login that comes after the learner has left signs in where they are', async () => {
+test.each([
+  ['settings', ['Home', 'settings']],
+  ['Me', ['Home']],
+] as const)('a login that comes after the learner has gone on to %s signs in there', async (place, open) => {
   let answer = (_: object) => {};
   const app = await openFilled({ answers: { [SMS]: () => new Promise<object>(resolve => (answer = resolve)) } });
   press('登录注册');
   await pass(100);
   fireEvent.press(screen.getByLabelText('返回'));
-  await act(async () => openRoute('settings'));
+  await act(async () => openRoute(place));
+  const guests = openScreens().map(({ key }) => key);
   answer({ code: 200, data: { ...session, wx_bind: 1 } });
   await pass(100);
-  expect([app.currentRoute(), await getItem('userToken')]).toEqual(['settings', session.token]);
+  expect([app.currentRoute(), await getItem('userToken')]).toEqual([place, session.token]);
+  expect(openScreens().map(({ name }) => name)).toEqual(open);
+  expect(openScreens().filter(({ key }) => guests.includes(key))).toEqual([]);
 });
 
 test('another code can be asked for a minute after the last request has ended, also a failed one', async () => {

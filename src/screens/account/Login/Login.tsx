@@ -1,41 +1,31 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import {
-  Image,
-  ImageBackground,
-  KeyboardAvoidingView,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
+import { Image, ImageBackground, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack, navigationRef, push, replaceScreen } from '@/services/navigation';
+import { leave, push } from '@/services/navigation';
 import { getWxInfo } from '@/services/reviewFlag';
 import { phone as system } from '@/platform/os';
 import { StatusBar } from '@/platform/statusBar';
+import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
+import { corner } from '@/base/lengths';
 import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
+import { Text } from '@/ui/Text';
 import { WeChatIcon } from '@/ui/WeChatIcon';
 import { CodeField, PhoneField } from '../parts/PhoneFields';
 import { allRight, codeCheck, isCode, isPhone, phoneCheck, withoutBlanks } from '../parts/smsCode';
 import { useLogin } from './useLogin';
 
-import type { ScreenProps } from '@/services/routeTypes';
-
 const openPage = (page: string, name: string) =>
   push('ws', { url: `${CONST.global.wapurl}/static/${page}.html`, name });
 
-export default function Login({ route }: ScreenProps<'Login'>) {
+export default function Login() {
   const [way, setWay] = useState<'wx' | 'phone'>('wx');
   const [binding, setBinding] = useState(false);
   const [agreed, setAgreed] = useState(false);
-  const goHome = () => replaceScreen(route.key, 'Home');
   const { time, askForCode, login, handleWx } = useLogin({
-    onSuccess: goHome,
     onBind: () => {
       setBinding(true);
       setWay('phone');
@@ -85,12 +75,12 @@ export default function Login({ route }: ScreenProps<'Login'>) {
       )}
       <Pressable
         style={[styles.back, { top: CONST.statusheight + scaleSize(16) }]}
-        onPress={() => (navigationRef.canGoBack() ? goBack() : goHome())}
+        onPress={leave}
         hitSlop={16}
         accessibilityRole="button"
         accessibilityLabel="返回"
       >
-        <Icon name="chevron-back" size={56} color={way === 'wx' ? '#fff' : CONST.global.basicDarkColor} />
+        <Icon name="chevron-back" size={56} color={way === 'wx' ? colors.white : colors.ink} />
       </Pressable>
     </View>
   );
@@ -104,15 +94,17 @@ const WeChatPage = ({ onWeChat, onPhone, children }: WeChatPageProps) => (
     <View style={styles.veil}>
       <View style={styles.brand}>
         <Image source={require('@/assets/images/logo.png')} style={styles.logo} />
-        <Text style={styles.name}>青禾岚舟</Text>
+        <Text look="figure" color="white" style={styles.name}>
+          青禾岚舟
+        </Text>
       </View>
       <Pressable style={styles.wechat} onPress={onWeChat} accessibilityRole="button">
-        <WeChatIcon size={52} color="#1A1A1A" />
-        <Text style={styles.wechatText}>微信登录</Text>
+        <WeChatIcon size={52} color={colors.ink} />
+        <Text look="heading">微信登录</Text>
       </Pressable>
       <Pressable style={styles.byPhone} onPress={onPhone} hitSlop={12} accessibilityRole="button">
-        <Icon name="phone-portrait-outline" size={34} color="#fff" />
-        <Text style={styles.byPhoneText}>手机号登录</Text>
+        <Icon name="phone-portrait-outline" size={34} color={colors.white} />
+        <Text color="white">手机号登录</Text>
       </Pressable>
       {children}
     </View>
@@ -161,7 +153,7 @@ function PhonePage({ binding, agreed, time, onAsk, onSubmit, onWeChat, children 
           <View style={styles.other}>
             <View style={styles.divider}>
               <View style={styles.line} />
-              <Text style={styles.otherText}>微信登录</Text>
+              <Text look="note">微信登录</Text>
               <View style={styles.line} />
             </View>
             <Pressable
@@ -180,8 +172,8 @@ function PhonePage({ binding, agreed, time, onAsk, onSubmit, onWeChat, children 
 }
 
 const Agreement = ({ light, agreed, onChange }: { light: boolean; agreed: boolean; onChange: () => void }) => {
-  const colour = { color: light ? '#fff' : '#6B675F' };
-  const link = { color: light ? '#FFE08A' : CONST.global.warnColor2 };
+  const color = light ? 'white' : 'soft';
+  const link = light ? 'butter' : 'name';
   return (
     <View style={styles.agreement}>
       <Pressable
@@ -195,13 +187,17 @@ const Agreement = ({ light, agreed, onChange }: { light: boolean; agreed: boolea
         <View style={[styles.box, light && styles.lightBox, agreed && styles.ticked]}>
           {agreed && <Icon name="checkmark" size={24} />}
         </View>
-        <Text style={[styles.agreeText, colour]}>我已阅读并同意</Text>
+        <Text look="note" color={color}>
+          我已阅读并同意
+        </Text>
       </Pressable>
-      <Text style={[styles.agreeText, link]} onPress={() => openPage('user', '用户协议')} accessibilityRole="link">
+      <Text look="note" color={link} onPress={() => openPage('user', '用户协议')} accessibilityRole="link">
         《用户协议》
       </Text>
-      <Text style={[styles.agreeText, colour]}>和</Text>
-      <Text style={[styles.agreeText, link]} onPress={() => openPage('privacy', '隐私协议')} accessibilityRole="link">
+      <Text look="note" color={color}>
+        和
+      </Text>
+      <Text look="note" color={link} onPress={() => openPage('privacy', '隐私协议')} accessibilityRole="link">
         《隐私协议》
       </Text>
     </View>
@@ -209,7 +205,7 @@ const Agreement = ({ light, agreed, onChange }: { light: boolean; agreed: boolea
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#fff' },
+  screen: { flex: 1, backgroundColor: colors.white },
   back: { position: 'absolute', left: scaleSize(24) },
   picture: { flex: 1 },
   whole: { width: '100%', height: '100%' },
@@ -218,27 +214,20 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     paddingHorizontal: scaleSize(64),
     paddingBottom: scaleSize(72),
-    backgroundColor: 'rgba(0,0,0,0.5)',
+    backgroundColor: colors.shade,
   },
   brand: { flex: 1, alignItems: 'center', paddingTop: scaleSize(300) },
   logo: { width: scaleSize(180), height: scaleSize(180) },
-  name: {
-    marginTop: scaleSize(28),
-    fontSize: scaleSize(48),
-    fontWeight: 'bold',
-    letterSpacing: scaleSize(8),
-    color: '#fff',
-  },
+  name: { marginTop: scaleSize(20), letterSpacing: scaleSize(8) },
   wechat: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: scaleSize(16),
     height: scaleSize(100),
-    borderRadius: scaleSize(50),
-    backgroundColor: CONST.global.standardColor,
+    borderRadius: corner.round,
+    backgroundColor: colors.brand,
   },
-  wechatText: { fontSize: CONST.global.twoSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
   byPhone: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -247,7 +236,6 @@ const styles = StyleSheet.create({
     marginTop: scaleSize(44),
     marginBottom: scaleSize(72),
   },
-  byPhoneText: { fontSize: CONST.global.fourSize, color: '#fff' },
   form: { flexGrow: 1, paddingBottom: scaleSize(60) },
   top: { width: CONST.width, height: Math.trunc((CONST.width * 220) / 375) },
   fields: { paddingHorizontal: scaleSize(56), paddingTop: scaleSize(24) },
@@ -258,31 +246,28 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: scaleSize(32),
   },
-  tick: { flexDirection: 'row', alignItems: 'center' },
+  tick: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(12) },
   box: {
     width: scaleSize(32),
     height: scaleSize(32),
-    marginRight: scaleSize(12),
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: '#B5B0A6',
-    borderRadius: scaleSize(16),
+    borderColor: colors.faint,
+    borderRadius: corner.round,
   },
-  lightBox: { borderColor: '#fff' },
-  ticked: { borderColor: CONST.global.standardColor, backgroundColor: CONST.global.standardColor },
-  agreeText: { fontSize: CONST.global.sixSize, lineHeight: scaleSize(44) },
+  lightBox: { borderColor: colors.white },
+  ticked: { borderColor: colors.brand, backgroundColor: colors.brand },
   other: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', marginTop: scaleSize(60) },
-  divider: { flexDirection: 'row', alignItems: 'center', width: '70%' },
-  line: { flex: 1, height: scaleSize(1), backgroundColor: '#E6E2D9' },
-  otherText: { marginHorizontal: scaleSize(20), fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
+  divider: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), width: '70%' },
+  line: { flex: 1, height: scaleSize(1), backgroundColor: colors.edge },
   round: {
     width: scaleSize(96),
     height: scaleSize(96),
-    marginTop: scaleSize(28),
+    marginTop: scaleSize(24),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: scaleSize(48),
-    backgroundColor: '#F1F8EE',
+    borderRadius: corner.round,
+    backgroundColor: colors.sand,
   },
 });

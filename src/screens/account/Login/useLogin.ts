@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 
+import { openAsLearner } from '@/services/navigation';
 import { syncPushDeviceAfterLogin } from '@/services/push';
 import { appStores } from '@/services/stores';
 import { wxBridge } from '@/services/wxBridge';
@@ -13,12 +14,11 @@ import { isOne } from '@/base/text';
 import { AREA_CODE, deviceFields, tellBusyServer, useSmsCode } from '../parts/smsCode';
 
 const TIME_LIMIT = 15000;
+const FAILED = '登录失败';
 
 type Reply = { token?: string; openid?: string; wx_bind?: number | string; phone_bind?: number | string };
 
 type Options = {
-  /** The learner is signed in. */
-  onSuccess: () => void;
   /** A WeChat account wants a phone number. */
   onBind: () => void;
 };
@@ -62,7 +62,7 @@ function useLoginGuard() {
 }
 
 /** Signing in by SMS code or by WeChat, where the academy may want one bound to the other. */
-export function useLogin({ onSuccess, onBind }: Options) {
+export function useLogin({ onBind }: Options) {
   const { start, finish, isOpen } = useLoginGuard();
   const { time, request, stop } = useSmsCode();
   // Both go with every later request of this screen.
@@ -70,15 +70,17 @@ export function useLogin({ onSuccess, onBind }: Options) {
   const bindphone = useRef('');
   const heldOpenid = (): RequestParams => (openid.current ? { openid: openid.current } : {});
 
-  const succeed = async ({ token = '', openid: id = '' }: Reply) => {
+  const succeed = async ({ token, openid: id }: Reply = {}) => {
+    // Without one the learner would land among the tabs as a guest.
+    if (!token) return CONST.WToast(FAILED);
     try {
-      appStores.storeUser.setUser(token);
-      await setItem('userOpenid', id);
+      await appStores.storeUser.setUser(token);
+      await setItem('userOpenid', id ?? '');
       syncPushDeviceAfterLogin(token).catch(() => {});
     } catch {
       // What could not be stored is asked for again by the next gate.
     }
-    setTimeout(onSuccess, 0);
+    setTimeout(openAsLearner, 0);
   };
 
   /** Sends a login unless one is under way. The busy note goes with its end, whichever that is. */
@@ -116,7 +118,7 @@ export function useLogin({ onSuccess, onBind }: Options) {
       () => wxFields(code),
       reply => {
         // The request's own note has told why not.
-        if (!isOk(reply)) return reply.message ? undefined : CONST.WToast('登录失败');
+        if (!isOk(reply)) return reply.message ? undefined : CONST.WToast(FAILED);
         stop();
         if (isOne(reply.data?.phone_bind)) return void succeed(reply.data);
         if (!isOpen.current) return;

@@ -1,13 +1,15 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useAppEvent } from '@/services/events';
 import { goBack, navigate, navigationRef } from '@/services/navigation';
 import { coreApi } from '@/services/endpoints';
-import { getFetch, isOk, postFetch } from '@/services/request';
+import { getFetch, isOk, send } from '@/services/request';
 import { CampNoData } from '@/ui/CampNoData';
 import { confirm } from '@/ui/confirm';
+import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
+import { corner } from '@/base/lengths';
 import { followText, subscribe } from '@/shared/people/follow';
 import { Icon } from '@/ui/Icon';
 import { PullTheBox } from '@/ui/InputSheets';
@@ -17,39 +19,37 @@ import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
 import { Sheet } from '@/ui/Sheet';
 import { TabLine } from '@/ui/TabLine';
+import { Text } from '@/ui/Text';
 import { isOne } from '@/base/text';
 import { useBusy } from '@/services/useBusy';
 import { useNewPicture } from '@/services/useNewPicture';
 import { usePagedList } from '@/services/usePagedList';
+import { useRecord } from '@/services/useRecord';
 import { firstKind, isTeacher, SOURCES, tabsOf, type ListKind, type UserCounts, type UserHomeInfo } from './homePage';
 import { MainHeader, PICTURE_HEIGHT } from './MainHeader';
-import { AnswerRow, PostRow, QuestionRow, type Teacher } from './MainRows';
+import { AnswerRow, PostRow, QuestionRow, type Post, type Question, type Teacher } from './MainRows';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
 import type { Stored } from '@/services/ossUpload';
 
 const END_DELAY = 2000;
-const QUESTION = '取消关注后，您将无法第一时间收到用户发布的内容通知，您是否还要取消关注？';
 
 /** Whose page it is, and how that person counts. */
 function useHomeInfo(customerId: Id) {
-  const [info, setInfo] = useState<UserHomeInfo>();
-  const [counts, setCounts] = useState<UserCounts>({});
-  const [failed, setFailed] = useState(false);
-  const load = async () => {
-    setFailed(false);
-    const profile = getFetch<{ info?: UserHomeInfo }>(coreApi.homePage, { customerId }, () => {});
-    getFetch<{ info?: UserCounts }>(coreApi.getUserNum, { customerId }, reply => {
-      if (isOk(reply)) setCounts(reply.data?.info ?? {});
-    });
-    const reply = await profile;
-    if (isOk(reply) && reply?.data?.info) setInfo(reply.data.info);
-    else setFailed(true);
+  const params = { customerId };
+  const person = useRecord({ url: coreApi.homePage, params, read: (data: { info?: UserHomeInfo }) => data.info });
+  const counts = useRecord({ url: coreApi.getUserNum, params, read: (data: { info?: UserCounts }) => data.info });
+  const load = () => {
+    person.view.onRetry();
+    counts.load();
   };
-  const open = useEffectEvent(load);
-  useEffect(() => void open(), []);
-  const change = (fields: Partial<UserHomeInfo>) => setInfo(old => old && { ...old, ...fields });
-  return { info, counts, failed, load, change };
+  return {
+    info: person.record,
+    counts: counts.record ?? {},
+    failed: person.view.hasFailed,
+    load,
+    change: person.change,
+  };
 }
 
 // Somebody's home page
@@ -63,7 +63,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
   const [scrolled, setScrolled] = useState(false);
   const [pulled, setPulled] = useState(false);
   const [teacher, setTeacher] = useState<Teacher>({});
-  const once = useBusy();
+  const once = useBusy(setSaving);
   const blocking = useBusy();
 
   const type = chosen ?? (info ? firstKind(info, wxAllowed()) : 0);
@@ -75,7 +75,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
     of: type,
     paused: !info || !source,
     endDelay: END_DELAY,
-    onPage: data => setTeacher(data?.teacher ?? {}),
+    onPage: (data: { teacher?: Teacher }) => setTeacher(data.teacher ?? {}),
   });
 
   useAppEvent('changeUserData', ({ user }) => {
@@ -86,7 +86,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
   const handleSubscribe = () =>
     once(async () => {
       const follow = !isOne(info?.is_subscribe);
-      const answer = await subscribe(customerId, follow, QUESTION);
+      const answer = await subscribe(customerId, follow);
       if (!answer) return;
       // Somebody who has to follow the official account first follows nobody yet.
       if (!follow || !answer.wx_official_ewm) {
@@ -100,24 +100,19 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
     once(async () => {
       const introduction = introduceval ?? '';
       if (!introduction.trim()) return CONST.WToast('请输入您的自我介绍！');
-      setSaving(true);
-      await postFetch(coreApi.editUserInfo, { introduction }, reply => {
-        if (!isOk(reply)) return;
-        CONST.WToast('提交成功！');
-        change({ content: introduction });
-        setIntroduceval(undefined);
-      });
-      setSaving(false);
+      if (!(await send(coreApi.editUserInfo, { introduction }))) return;
+      CONST.WToast('提交成功！');
+      change({ content: introduction });
+      setIntroduceval(undefined);
     });
 
   const editBackground = ({ path, url }: Stored) =>
     once(
-      () =>
-        postFetch(coreApi.editUserInfo, { background: path }, reply => {
-          if (!isOk(reply)) return;
-          CONST.WToast('提交成功！');
-          change({ background: url });
-        }),
+      async () => {
+        if (!(await send(coreApi.editUserInfo, { background: path }))) return;
+        CONST.WToast('提交成功！');
+        change({ background: url });
+      },
       { waits: true },
     );
 
@@ -182,8 +177,8 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
           source && list.rows.length === 0 ? <CampNoData emptymsg={source.empty} nodatastyle={styles.empty} /> : null
         }
         renderItemView={row => {
-          if (type === 0) return <PostRow post={row} />;
-          return type === 1 ? <QuestionRow question={row} /> : <AnswerRow entry={row} teacher={teacher} />;
+          if (type === 0) return <PostRow post={row as Post} />;
+          return type === 1 ? <QuestionRow question={row as Question} /> : <AnswerRow entry={row} teacher={teacher} />;
         }}
       />
       {scrolled && (
@@ -194,7 +189,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
       )}
       {isTeacher(info) && isOne(info.is_self) && !source && (
         <Pressable style={styles.publish} onPress={() => navigate('tosay')} accessibilityRole="button">
-          <Text style={styles.publishText}>有话要说，去发布</Text>
+          <Text bold>有话要说，去发布</Text>
           <Icon name="chevron-forward" size={32} />
         </Pressable>
       )}
@@ -216,7 +211,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
 const MoreSheet = ({ isShow, hide, onBlock }: { isShow: boolean; hide: () => void; onBlock: () => void }) => (
   <Sheet isShow={isShow} onClose={hide} closesOutside>
     <View style={styles.moreBar}>
-      <Text style={styles.moreTitle}>更多</Text>
+      <Text look="heading">更多</Text>
       <Pressable
         style={styles.close}
         onPress={hide}
@@ -224,21 +219,23 @@ const MoreSheet = ({ isShow, hide, onBlock }: { isShow: boolean; hide: () => voi
         accessibilityRole="button"
         accessibilityLabel="关闭更多"
       >
-        <Icon name="close" size={40} color={CONST.global.basicLightColor} />
+        <Icon name="close" size={40} color={colors.muted} />
       </Pressable>
     </View>
     <Pressable style={styles.entry} onPress={onBlock} accessibilityRole="button">
       <View style={styles.entryIcon}>
-        <Icon name="person-remove-outline" size={44} color="#B04A2E" />
+        <Icon name="person-remove-outline" size={44} color={colors.red} />
       </View>
-      <Text style={styles.entryText}>加入黑名单</Text>
+      <Text look="note" color="ink">
+        加入黑名单
+      </Text>
     </Pressable>
   </Sheet>
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#fff' },
-  bar: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: '#fff' },
+  screen: { flex: 1, backgroundColor: colors.white },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: colors.white },
   empty: { paddingVertical: scaleSize(80) },
   publish: {
     position: 'absolute',
@@ -248,21 +245,24 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingVertical: scaleSize(24),
     paddingHorizontal: scaleSize(44),
-    borderRadius: scaleSize(48),
-    backgroundColor: CONST.global.standardColor,
+    borderRadius: corner.round,
+    backgroundColor: colors.brand,
   },
-  publishText: { fontSize: CONST.global.fourSize, fontWeight: '600', color: CONST.global.basicDarkColor },
   moreBar: { height: scaleSize(100), alignItems: 'center', justifyContent: 'center' },
-  moreTitle: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
   close: { position: 'absolute', right: scaleSize(32) },
-  entry: { alignSelf: 'flex-start', alignItems: 'center', margin: scaleSize(40), marginBottom: scaleSize(80) },
+  entry: {
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    gap: scaleSize(12),
+    margin: scaleSize(40),
+    marginBottom: scaleSize(80),
+  },
   entryIcon: {
     width: scaleSize(108),
     height: scaleSize(108),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: scaleSize(54),
-    backgroundColor: '#FBF0EA',
+    borderRadius: corner.round,
+    backgroundColor: colors.sand,
   },
-  entryText: { marginTop: scaleSize(14), fontSize: CONST.global.sixSize, color: CONST.global.basicDarkColor },
 });

@@ -1,19 +1,22 @@
 import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, Image as Shipped, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 
 import { navigate, push } from '@/services/navigation';
 import { settings } from '@/base/settings';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { corner, margin } from '@/base/lengths';
+import { Avatar } from '@/shared/people/Avatar';
 import { FollowButton } from '@/shared/people/FollowButton';
+import { PersonName } from '@/shared/people/PersonName';
 import { Icon, type IconName } from '@/ui/Icon';
-import { resolveImageUrl, withProcessSuffix } from '@/base/mediaUrl';
+import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
-import { courseName, foldIntroduction, isGold, isTeacher, type UserCounts, type UserHomeInfo } from './homePage';
-import { hasFlower } from '../parts/meData';
-
-import type { PictureKind } from '@/base/mediaUrl';
+import { SmallButton } from '@/ui/SmallButton';
+import { Text } from '@/ui/Text';
+import { courseName, foldIntroduction, isTeacher, type UserCounts, type UserHomeInfo } from './homePage';
 
 type Props = {
   info: UserHomeInfo;
@@ -28,11 +31,6 @@ type Props = {
 };
 
 export const PICTURE_HEIGHT = scaleSize(360);
-
-const sized = (address: string | null | undefined, kind: PictureKind) => {
-  if (!address || address.includes('data:image/png;base64,')) return address;
-  return withProcessSuffix(resolveImageUrl(address), kind);
-};
 
 /** Who somebody is, above what they published. */
 export function MainHeader({ info, counts, uploading, onBack, onMore, onBackground, onFollow, onIntroduce }: Props) {
@@ -51,29 +49,25 @@ export function MainHeader({ info, counts, uploading, onBack, onMore, onBackgrou
               hitSlop={8}
               accessibilityRole="button"
             >
-              {uploading && <ActivityIndicator size="small" color="#fff" />}
-              <Text style={styles.chipText}>更换背景</Text>
+              {uploading && <ActivityIndicator size="small" color={colors.white} />}
+              <Text look="note" color="white">
+                更换背景
+              </Text>
             </Pressable>
           )}
           <RoundButton icon="ellipsis-horizontal" label="更多" onPress={onMore} />
         </View>
       </View>
       <View style={styles.top}>
-        <Avatar key={info.head} info={info} />
+        <Avatar head={info.head} size={172} kind="homeAvatar" role={info.user_role} ring />
         {own ? (
-          <Pressable style={styles.edit} onPress={() => navigate('PData')} accessibilityRole="button">
-            <Text style={styles.editText}>编辑资料</Text>
-          </Pressable>
+          <SmallButton title="编辑资料" onPress={() => navigate('PData')} />
         ) : (
           <FollowButton followed={isOne(info.is_subscribe)} onPress={onFollow} />
         )}
       </View>
-      <View style={styles.names}>
-        <Text style={styles.nickname} numberOfLines={1}>
-          {info.nickname}
-        </Text>
-        {info.level_img ? <Image source={info.level_img} style={styles.level} contentFit="contain" /> : null}
-        {hasFlower(info) && <Shipped source={require('@/assets/images/flower.png')} style={styles.flower} />}
+      <View style={styles.name}>
+        <PersonName person={info} look="figure" color="ink" />
       </View>
       <View style={styles.counts}>
         <Count number={counts.topic_num} label="动态" />
@@ -97,29 +91,14 @@ export function MainHeader({ info, counts, uploading, onBack, onMore, onBackgrou
 
 const RoundButton = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
   <Pressable style={styles.round} onPress={onPress} hitSlop={8} accessibilityRole="button" accessibilityLabel={label}>
-    <Icon name={icon} size={40} color="#fff" />
+    <Icon name={icon} size={40} color={colors.white} />
   </Pressable>
 );
 
-function Avatar({ info }: { info: UserHomeInfo }) {
-  const [broken, setBroken] = useState(false);
-  const head = broken || !info.head ? settings.defaultAvatar : info.head;
-  return (
-    <View>
-      <Image
-        source={sized(head, 'homeAvatar')}
-        style={[styles.avatar, isGold(info) && styles.gold]}
-        onError={() => setBroken(true)}
-      />
-      {isGold(info) && <Image source={settings.roleBadge} style={styles.role} contentFit="contain" />}
-    </View>
-  );
-}
-
 const Count = ({ number, label, onPress }: { number?: number | string; label: string; onPress?: () => void }) => (
   <Pressable style={styles.count} onPress={onPress} disabled={!onPress} accessibilityRole={onPress && 'button'}>
-    <Text style={styles.number}>{number}</Text>
-    <Text style={styles.countLabel}>{label}</Text>
+    <Text look="heading">{number}</Text>
+    <Text look="note">{label}</Text>
   </Pressable>
 );
 
@@ -131,18 +110,24 @@ function Introduction({ own, content, onEdit }: { own: boolean; content: string;
   return (
     <View style={styles.introduction}>
       <View style={styles.introText}>
-        <Text style={[styles.intro, !content && styles.hint]} numberOfLines={iscontent ? undefined : 4}>
+        <Text look="small" color={content ? 'soft' : 'muted'} lines={iscontent ? undefined : 4}>
           {content ? (iscontent ? content : text) : hint}
         </Text>
         {folds && (
-          <Text style={styles.fold} onPress={() => setIscontent(!iscontent)} accessibilityRole="button">
+          <Text
+            look="note"
+            color="name"
+            style={styles.fold}
+            onPress={() => setIscontent(!iscontent)}
+            accessibilityRole="button"
+          >
             {iscontent ? '收起' : '...查看全部'}
           </Text>
         )}
       </View>
       {own && (
         <Pressable onPress={onEdit} hitSlop={12} accessibilityRole="button" accessibilityLabel="编辑自我介绍">
-          <Icon name="create-outline" size={32} color={CONST.global.basicLightColor} />
+          <Icon name="create-outline" size={32} color={colors.muted} />
         </Pressable>
       )}
     </View>
@@ -155,24 +140,24 @@ const Shelves = ({ info }: { info: UserHomeInfo }) => (
     {!!info.medal_list?.length && (
       <Shelf
         title="获得勋章"
-        link={`共获得${info.me_medal_count}枚勋章`}
+        link={`共获得${info.me_medal_count ?? info.medal_list.length}枚勋章`}
         onPress={() => push('MedalsDetail', { user_id: info.id })}
         gap={24}
       >
         {info.medal_list.map(({ img_path }, i) => (
-          <Image key={i} source={sized(img_path, 'medal')} style={styles.medal} contentFit="contain" />
+          <Image key={i} source={img_path && pictureUrl(img_path, 'medal')} style={styles.medal} contentFit="contain" />
         ))}
       </Shelf>
     )}
     {!!info.credentials?.length && !isTeacher(info) && (
       <Shelf
         title="获得证书"
-        link={` 共获得${info.credentials_num}张证书`}
+        link={` 共获得${info.credentials_num ?? info.credentials.length}张证书`}
         onPress={() => push('CredentialDetail', { user_id: info.id })}
         gap={12}
       >
         {info.credentials.map((address, i) => (
-          <Image key={i} source={sized(address, 'certificate')} style={styles.certificate} />
+          <Image key={i} source={address && pictureUrl(address, 'certificate')} style={styles.certificate} />
         ))}
       </Shelf>
     )}
@@ -180,8 +165,10 @@ const Shelves = ({ info }: { info: UserHomeInfo }) => (
       <Shelf title="正在学习" gap={20}>
         {info.courses.map(({ img, name }, i) => (
           <View key={i}>
-            <Image source={sized(img || settings.defaultCover, 'homeCourse')} style={styles.course} />
-            <Text style={styles.courseName}>{courseName(name)}</Text>
+            <Image source={pictureUrl(img || settings.defaultCover, 'homeCourse')} style={styles.course} />
+            <Text look="note" color="ink">
+              {courseName(name)}
+            </Text>
           </View>
         ))}
       </Shelf>
@@ -194,11 +181,11 @@ type ShelfProps = { title: string; link?: string; onPress?: () => void; gap: num
 const Shelf = ({ title, link, onPress, gap, children }: ShelfProps) => (
   <View style={styles.shelf}>
     <View style={styles.shelfTop}>
-      <Text style={styles.shelfTitle}>{title}</Text>
+      <Text look="heading">{title}</Text>
       {link && (
         <Pressable style={styles.link} onPress={onPress} hitSlop={8} accessibilityRole="button">
-          <Text style={styles.linkText}>{link}</Text>
-          <Icon name="chevron-forward" size={28} color={CONST.global.basicLightColor} />
+          <Text look="note">{link}</Text>
+          <Icon name="chevron-forward" size={28} color={colors.muted} />
         </Pressable>
       )}
     </View>
@@ -212,20 +199,18 @@ const Shelf = ({ title, link, onPress, gap, children }: ShelfProps) => (
   </View>
 );
 
-const SIDE = scaleSize(32);
-
 const styles = StyleSheet.create({
   header: {
     paddingBottom: scaleSize(36),
     borderBottomWidth: scaleSize(16),
-    borderBottomColor: '#F8F6F1',
-    backgroundColor: '#fff',
+    borderBottomColor: colors.ground,
+    backgroundColor: colors.white,
   },
-  background: { width: '100%', height: PICTURE_HEIGHT, backgroundColor: '#E9E4D8' },
+  background: { width: '100%', height: PICTURE_HEIGHT, backgroundColor: colors.edge },
   bar: {
     position: 'absolute',
-    left: SIDE,
-    right: SIDE,
+    left: margin,
+    right: margin,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -236,77 +221,48 @@ const styles = StyleSheet.create({
     height: scaleSize(60),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: scaleSize(30),
-    backgroundColor: 'rgba(0,0,0,0.35)',
+    borderRadius: corner.round,
+    backgroundColor: colors.shade,
   },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: scaleSize(10),
-    paddingVertical: scaleSize(10),
-    paddingHorizontal: scaleSize(20),
-    borderRadius: scaleSize(30),
-    backgroundColor: 'rgba(0,0,0,0.35)',
+    height: scaleSize(60),
+    paddingHorizontal: scaleSize(24),
+    borderRadius: corner.round,
+    backgroundColor: colors.shade,
   },
-  chipText: { fontSize: CONST.global.sixSize, color: '#fff' },
   top: {
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'space-between',
     marginTop: -scaleSize(80),
-    paddingHorizontal: SIDE,
+    paddingHorizontal: margin,
   },
-  avatar: {
-    width: scaleSize(172),
-    height: scaleSize(172),
-    borderWidth: scaleSize(6),
-    borderColor: '#fff',
-    borderRadius: scaleSize(86),
-    backgroundColor: '#F3F0E8',
-  },
-  gold: { borderColor: '#ffc106' },
-  role: { position: 'absolute', bottom: 0, left: 0, width: scaleSize(104), height: scaleSize(32) },
-  edit: {
-    paddingVertical: scaleSize(12),
-    paddingHorizontal: scaleSize(28),
-    borderWidth: 1,
-    borderColor: '#D9D4C8',
-    borderRadius: scaleSize(34),
-  },
-  editText: { fontSize: CONST.global.fiveSize, color: CONST.global.basicDarkColor },
-  names: { flexDirection: 'row', alignItems: 'center', marginTop: scaleSize(20), paddingHorizontal: SIDE },
-  nickname: { flexShrink: 1, fontSize: scaleSize(40), fontWeight: 'bold', color: CONST.global.basicDarkColor },
-  level: { width: scaleSize(48), height: scaleSize(48), marginLeft: scaleSize(12) },
-  flower: { width: scaleSize(34), height: scaleSize(34), marginLeft: scaleSize(8) },
+  name: { alignItems: 'flex-start', marginTop: scaleSize(16), paddingHorizontal: margin },
   counts: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     columnGap: scaleSize(44),
-    marginTop: scaleSize(20),
-    paddingHorizontal: SIDE,
+    marginTop: scaleSize(8),
+    paddingHorizontal: margin,
   },
   count: { flexDirection: 'row', alignItems: 'baseline', gap: scaleSize(8) },
-  number: { fontSize: CONST.global.twoSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
-  countLabel: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
-  introduction: { flexDirection: 'row', marginTop: scaleSize(24), paddingHorizontal: SIDE },
+  introduction: { flexDirection: 'row', marginTop: scaleSize(16), paddingHorizontal: margin },
   introText: { flex: 1, marginRight: scaleSize(16) },
-  intro: { fontSize: CONST.global.fiveSize, lineHeight: scaleSize(42), color: '#4B4740' },
-  hint: { color: CONST.global.basicLightColor },
-  fold: { alignSelf: 'flex-end', fontSize: CONST.global.sixSize, color: CONST.global.warnColor2 },
-  shelf: { marginTop: scaleSize(36) },
-  strip: { paddingHorizontal: SIDE },
+  fold: { alignSelf: 'flex-end' },
+  shelf: { marginTop: scaleSize(32) },
+  strip: { paddingHorizontal: margin },
   shelfTop: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginBottom: scaleSize(20),
-    paddingHorizontal: SIDE,
+    marginBottom: scaleSize(16),
+    paddingHorizontal: margin,
   },
-  shelfTitle: { fontSize: CONST.global.threeSize, fontWeight: 'bold', color: CONST.global.basicDarkColor },
   link: { flexDirection: 'row', alignItems: 'center' },
-  linkText: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
   medal: { width: scaleSize(88), height: scaleSize(88) },
   certificate: { width: scaleSize(132), height: scaleSize(96), borderRadius: scaleSize(6) },
-  course: { width: scaleSize(240), height: scaleSize(136), borderRadius: scaleSize(8) },
-  courseName: { marginTop: scaleSize(10), fontSize: CONST.global.sixSize, color: CONST.global.basicDarkColor },
+  course: { width: scaleSize(240), height: scaleSize(136), marginBottom: scaleSize(8), borderRadius: corner.small },
 });

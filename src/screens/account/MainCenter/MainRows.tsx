@@ -1,12 +1,16 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { push } from '@/services/navigation';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
-import { Icon } from '@/ui/Icon';
-import { resolveImageUrl, withProcessSuffix } from '@/base/mediaUrl';
+import { corner, margin } from '@/base/lengths';
+import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne, same } from '@/base/text';
+import { PersonRow } from '@/shared/people/PersonRow';
+import { Icon } from '@/ui/Icon';
+import { PhotoGrid } from '@/ui/PhotoGrid';
+import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -22,36 +26,34 @@ export type Post = {
   course?: string;
 };
 
-export const PostRow = ({ post }: { post: Post }) => (
-  <Pressable
-    style={styles.row}
-    onPress={() => push('SocialDetail', { id: post.id, name: post.title })}
-    accessibilityRole="button"
-  >
-    <Text style={styles.text} numberOfLines={8}>
-      {post.content}
-    </Text>
-    {!!post.photos?.length && (
-      <View style={styles.photos}>
-        {post.photos.map((photo, i) => (
-          <Image
-            key={i}
-            source={photo ? withProcessSuffix(resolveImageUrl(photo), 'homePhoto') : undefined}
-            style={styles.photo}
-            recyclingKey={photo}
+export function PostRow({ post }: { post: Post }) {
+  const open = () => push('SocialDetail', { id: post.id, name: post.title });
+  return (
+    <Pressable style={styles.row} onPress={open} accessibilityRole="button">
+      <Text lines={8}>{post.content}</Text>
+      {!!post.photos?.length && (
+        <View style={styles.photos}>
+          <PhotoGrid
+            photos={post.photos.map(photo => photo && pictureUrl(photo, 'homePhoto'))}
+            width={WIDTH}
+            onPress={open}
           />
-        ))}
-      </View>
-    )}
-    <Counts
-      counts={[
-        [post.commentnums, '评论'],
-        [post.likenums, '赞同'],
-      ]}
-    />
-    {post.course ? <Text style={styles.course}>{post.course}</Text> : null}
-  </Pressable>
-);
+        </View>
+      )}
+      <Counts
+        counts={[
+          [post.commentnums, '评论'],
+          [post.likenums, '赞同'],
+        ]}
+      />
+      {post.course ? (
+        <Text look="note" color="orange" style={styles.course}>
+          {post.course}
+        </Text>
+      ) : null}
+    </Pressable>
+  );
+}
 
 export type Question = {
   id: Id;
@@ -74,20 +76,19 @@ export function QuestionRow({ question }: { question: Question }) {
       onPress={() => push('QOldDetail', { id: question.id, name: question.title })}
       accessibilityRole="button"
     >
-      <Text style={[styles.text, styles.bold]}>{question.content}</Text>
+      <Text bold>{question.content}</Text>
       {isOne(question.is_professor) && (
         <View style={styles.reply}>
-          <Answerer head={prof_reply.reply_head} badge="教授" name={prof_reply.reply_name || '匿名'} />
+          <PersonRow person={{ head: prof_reply.reply_head, nickname: prof_reply.reply_name || '匿名' }} title="教授" />
           {same(prof_reply.reply_type, 0) && <Answer text={prof_reply.content || '暂无'} lines={3} />}
           {isOne(prof_reply.reply_type) && <VoiceChip voices={prof_reply.reply_voices} />}
         </View>
       )}
       {isOne(question.is_zj) && (
         <View style={styles.reply}>
-          <Answerer
-            head={zj_reply.reply_head}
-            badge="助教"
-            name={zj_reply.reply_name || '匿名'}
+          <PersonRow
+            person={{ head: zj_reply.reply_head, nickname: zj_reply.reply_name || '匿名' }}
+            title="助教"
             note={zj_reply.reply_desc}
           />
           <Answer text={zj_reply.content || '暂无'} lines={3} />
@@ -114,15 +115,16 @@ export function AnswerRow({ entry, teacher }: { entry: Answered; teacher: Teache
     <View style={styles.row}>
       <Pressable style={styles.question} onPress={open} accessibilityRole="button">
         <View style={styles.mark}>
-          <Icon name="help-circle-outline" size={34} color={CONST.global.basicStandarColor} />
+          <Icon name="help-circle-outline" size={34} color={colors.orange} />
         </View>
-        <Text style={[styles.text, styles.bold, styles.grow]}>{entry.question}</Text>
+        <Text bold style={styles.grow}>
+          {entry.question}
+        </Text>
       </Pressable>
       <View style={styles.reply}>
-        <Answerer
-          head={teacher.head}
-          badge={isOne(teacher.usertype) ? '助教' : '教授'}
-          name={teacher.name}
+        <PersonRow
+          person={{ head: teacher.head, nickname: teacher.name }}
+          title={isOne(teacher.usertype) ? '助教' : '教授'}
           note={teacher.mem}
         />
         <Pressable onPress={open}>
@@ -134,27 +136,8 @@ export function AnswerRow({ entry, teacher }: { entry: Answered; teacher: Teache
   );
 }
 
-const Answerer = ({ head, badge, name, note }: { head?: string; badge: string; name?: string; note?: string }) => (
-  <View style={styles.answerer}>
-    <View>
-      <Image source={head && resolveImageUrl(head)} style={styles.head} />
-      <Text style={styles.badge}>{badge}</Text>
-    </View>
-    <View style={styles.grow}>
-      <Text style={styles.name} numberOfLines={1}>
-        {name}
-      </Text>
-      {note ? (
-        <Text style={styles.note} numberOfLines={1}>
-          {note}
-        </Text>
-      ) : null}
-    </View>
-  </View>
-);
-
 const Answer = ({ text, lines }: { text: string; lines: number }) => (
-  <Text style={styles.answer} numberOfLines={lines}>
+  <Text look="small" color="soft" lines={lines} style={styles.answer}>
     {text}
   </Text>
 );
@@ -162,15 +145,15 @@ const Answer = ({ text, lines }: { text: string; lines: number }) => (
 const VoiceChip = ({ voices }: { voices?: Voice[] }) =>
   voices?.length ? (
     <View style={styles.voice}>
-      <Icon name="volume-medium-outline" size={32} color="#8A6A14" />
-      <Text style={styles.voiceText}>{`${voices[0].duration}''`}</Text>
+      <Icon name="volume-medium-outline" size={32} color={colors.brown} />
+      <Text look="small" color="brown">{`${voices[0].duration}''`}</Text>
     </View>
   ) : null;
 
 const Counts = ({ counts }: { counts: [number: Id | undefined, word: string][] }) => (
   <View style={styles.counts}>
     {counts.map(([number, word]) => (
-      <Text key={word} style={styles.note}>
+      <Text key={word} look="note">
         {number || 0}
         {word}
       </Text>
@@ -178,49 +161,33 @@ const Counts = ({ counts }: { counts: [number: Id | undefined, word: string][] }
   </View>
 );
 
-const SIDE = scaleSize(32);
-const GAP = scaleSize(12);
-// Whole points, so that rounding never pushes the third one to the next line.
-const PHOTO = Math.floor((CONST.width - 2 * SIDE - 2 * GAP) / 3);
+const WIDTH = CONST.width - 2 * margin;
 
 const styles = StyleSheet.create({
-  row: { padding: SIDE, backgroundColor: '#fff' },
-  text: { fontSize: CONST.global.fourSize, lineHeight: scaleSize(46), color: CONST.global.basicDarkColor },
-  bold: { fontWeight: 'bold' },
+  row: { padding: margin, backgroundColor: colors.white },
   grow: { flex: 1 },
-  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: scaleSize(20) },
-  photo: { width: PHOTO, height: PHOTO, borderRadius: scaleSize(8), backgroundColor: '#F3F0E8' },
-  course: { marginTop: scaleSize(12), fontSize: CONST.global.sixSize, color: CONST.global.basicStandarColor },
+  photos: { marginTop: scaleSize(20) },
+  course: { marginTop: scaleSize(8) },
   question: { flexDirection: 'row', alignItems: 'flex-start', gap: scaleSize(12) },
-  mark: { height: scaleSize(46), justifyContent: 'center' },
-  reply: { marginTop: scaleSize(20), padding: scaleSize(24), borderRadius: scaleSize(16), backgroundColor: '#F8F6F1' },
-  answerer: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
-  head: { width: scaleSize(80), height: scaleSize(80), borderRadius: scaleSize(40), backgroundColor: '#EAE5DA' },
-  badge: {
-    position: 'absolute',
-    bottom: -scaleSize(6),
-    alignSelf: 'center',
-    paddingHorizontal: scaleSize(10),
-    borderRadius: scaleSize(12),
-    overflow: 'hidden',
-    backgroundColor: CONST.global.standardColor,
-    fontSize: CONST.global.nineSize,
-    color: CONST.global.basicDarkColor,
+  // As high as a line, so that the sign stands beside the first one.
+  mark: { height: scaleSize(42), justifyContent: 'center' },
+  reply: {
+    marginTop: scaleSize(20),
+    padding: scaleSize(24),
+    borderRadius: corner.small,
+    backgroundColor: colors.ground,
   },
-  name: { fontSize: CONST.global.fourSize, fontWeight: '600', color: CONST.global.basicDarkColor },
-  note: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
-  answer: { marginTop: scaleSize(20), fontSize: CONST.global.fiveSize, lineHeight: scaleSize(42), color: '#4B4740' },
+  answer: { marginTop: scaleSize(16) },
   voice: {
     alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
     gap: scaleSize(12),
     marginTop: scaleSize(20),
-    paddingVertical: scaleSize(12),
+    paddingVertical: scaleSize(8),
     paddingHorizontal: scaleSize(24),
-    borderRadius: scaleSize(32),
-    backgroundColor: '#FFF0C2',
+    borderRadius: corner.round,
+    backgroundColor: colors.cream,
   },
-  voiceText: { fontSize: CONST.global.fiveSize, color: '#8A6A14' },
-  counts: { flexDirection: 'row', gap: scaleSize(32), marginTop: scaleSize(20) },
+  counts: { flexDirection: 'row', gap: scaleSize(32), marginTop: scaleSize(16) },
 });

@@ -1,9 +1,10 @@
 import { coreApi } from '@/services/endpoints';
-import { isOne, same } from '@/base/text';
+import { same } from '@/base/text';
 
 import type { Id } from '@/services/routeTypes';
 import type { RequestParams } from '@/services/request';
 import type { PageRequest } from '@/services/usePagedList';
+import type { Answered, Post, Question } from './MainRows';
 
 /** Somebody's public profile. */
 export type UserHomeInfo = {
@@ -43,22 +44,24 @@ export function tabsOf(info: UserHomeInfo, wx: boolean): { id: ListKind; label: 
   return [{ id: 0, label: '学友动态' }, ...(wx ? [questions] : [])];
 }
 
+type Row = Post | Question | Answered;
+
 type Source = {
   url: string;
   params: (page: PageRequest, customerId: Id, info?: UserHomeInfo) => RequestParams;
-  rows: (data: any) => any[] | undefined;
+  rows: (data: { list?: Row[]; askList?: Row[] }) => Row[] | undefined;
   empty: string;
 };
 
 const byCustomer: Source['params'] = (page, customerId) => ({ ...page, customerId });
 
 export const SOURCES: Source[] = [
-  { url: coreApi.topicList, params: byCustomer, rows: data => data?.list, empty: '还没有动态信息' },
-  { url: coreApi.askList, params: byCustomer, rows: data => data?.askList, empty: '还未提问' },
+  { url: coreApi.topicList, params: byCustomer, rows: data => data.list, empty: '还没有动态信息' },
+  { url: coreApi.askList, params: byCustomer, rows: data => data.askList, empty: '还未提问' },
   {
     url: coreApi.answerList,
     params: (page, _, info) => ({ ...page, teacherId: info?.askuserid, is_del: 0, is_answer: 1 }),
-    rows: data => data?.list,
+    rows: data => data.list,
     empty: '还没有问答信息',
   },
 ];
@@ -72,5 +75,3 @@ export const foldIntroduction = (content: string): { text: string; folds: boolea
 });
 
 export const courseName = (name = ''): string => (name.length > 9 ? `${name.slice(0, 8)}...` : name);
-
-export const isGold = (info: UserHomeInfo): boolean => isOne(info.user_role);

@@ -114,8 +114,7 @@ test('pulling down asks again after two seconds', async () => {
   const app = await openMe();
   const asked = () => [app.sent(CENTER).length, app.sent(VERSION).length];
   const [center1, version1] = asked();
-  // The first is the landing tab's.
-  const control = () => screen.UNSAFE_getAllByType(RefreshControl)[1].props;
+  const control = () => screen.UNSAFE_getByType(RefreshControl).props;
   jest.useFakeTimers();
   try {
     await act(async () => control().onRefresh());

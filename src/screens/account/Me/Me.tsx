@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -9,7 +9,8 @@ import { navigate, push } from '@/services/navigation';
 import { getWxInfo } from '@/services/reviewFlag';
 import { openRouteTarget } from '@/services/targets';
 import { coreApi } from '@/services/endpoints';
-import { gate, getFetch, isOk } from '@/services/request';
+import { gate, isOk } from '@/services/request';
+import { useRecord } from '@/services/useRecord';
 import { settings } from '@/base/settings';
 import { UserOperate, UserOperateType } from '@/services/usage';
 import { pictureSize } from '@/platform/pictureSize';
@@ -17,20 +18,23 @@ import { RefreshControl } from '@/platform/refreshControl';
 import { getItem } from '@/platform/storage';
 import { ClockGround } from '@/ui/ClockGround';
 import { Consultant } from '@/shared/consultant/Consultant';
+import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
+import { corner, margin } from '@/base/lengths';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Img } from '@/ui/Img';
+import { Menu, MenuRow } from '@/ui/MenuRow';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { useConsultant } from '@/shared/consultant/useConsultant';
-import { ComingCards, MeAssets, MeMenu, MeProfile, MeTools, type MenuRow } from './MeCards';
+import { ComingCards, MeAssets, MeProfile, MeTools } from './MeCards';
 
 import type { ScreenProps } from '@/services/routeTypes';
-import type { MeData, MeEntry } from '../parts/meData';
+import type { MeData, MeEntry } from './meData';
 
 const REFRESH_TIME = 2000;
-const AD_WIDTH = CONST.width - scaleSize(48);
+const AD_WIDTH = CONST.width - 2 * margin;
 /** How far the band at the top reaches below the first card's place. */
 const BEHIND_CARD = scaleSize(84);
 const BAND = ['rgba(23,32,20,0.42)', 'rgba(23,32,20,0.16)', 'rgba(23,32,20,0)'] as const;
@@ -50,26 +54,30 @@ function handleTarget({ ad_title = '', ad_target }: MeEntry) {
   openRouteTarget(ad_target);
 }
 
+type Entry = { icon: IconName; label: string; onPress: () => void };
+
 /** The academy's record of the viewer, and whether anybody is signed in. */
 function useMeData() {
-  const [data, setData] = useState<MeData>({});
   const [signedIn, setSignedIn] = useState(false);
-  const [loading, setLoading] = useState(true);
-  const getData = async () => {
+  const { record, change, load, view } = useRecord({
+    url: coreApi.userCenter,
+    read: (data: MeData) => (data.my_banner?.app_my_banner && data.my_banner.app_my_ad ? data : undefined),
+  });
+  const checkLogin = async () => {
     const token = await getItem('userToken');
     setSignedIn(!!token && token !== settings.guestToken);
-    await getFetch<MeData>(coreApi.userCenter, {}, reply => {
-      const { app_my_banner, app_my_ad } = reply.data?.my_banner ?? {};
-      if (isOk(reply) && app_my_banner && app_my_ad) setData(reply.data);
-    });
-    setLoading(false);
   };
-  return { data, setData, signedIn, loading, getData };
+  useEffect(() => void checkLogin(), []);
+  const getData = () => {
+    checkLogin();
+    load();
+  };
+  return { data: record ?? {}, change, signedIn, loading: !record && !view.hasFailed, getData };
 }
 
 // The tab 我的
 export default function Me({ navigation }: ScreenProps<'Me'>) {
-  const { data, setData, signedIn, loading, getData } = useMeData();
+  const { data, change, signedIn, loading, getData } = useMeData();
   const [scrolled, setScrolled] = useState(false);
   const [inReview, setInReview] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
@@ -79,18 +87,15 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
       navigation.setParams({ tabBarVisible: !open, handleInit: open ? () => consultant.hide() : undefined }),
   });
 
-  const load = () => {
-    getData();
+  const askForReview = () =>
     getWxInfo().then(reply => {
-      if (isOk(reply)) setInReview(isOne(reply?.data?.is_examine));
+      if (isOk(reply)) setInReview(isOne(reply.data?.is_examine));
     });
-  };
-  const open = useEffectEvent(load);
-  useEffect(() => open(), []);
+  useEffect(() => void askForReview(), []);
 
   useAppEvent('changeUserData', ({ user }) => {
     if (isOne(user.oper)) getData();
-    else setData(old => (old.user ? { ...old, user: { ...old.user, head: user.head, nickname: user.nickname } } : old));
+    else change(old => ({ user: old.user && { ...old.user, head: user.head, nickname: user.nickname } }));
   });
 
   const refreshTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -98,7 +103,8 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
   const refresh = () => {
     setRefreshing(true);
     refreshTimer.current = setTimeout(() => {
-      load();
+      getData();
+      askForReview();
       setRefreshing(false);
     }, REFRESH_TIME);
   };
@@ -110,7 +116,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
   };
 
   const { user, column, my_banner, banner } = data;
-  const rows: (MenuRow | false)[] = [
+  const rows: (Entry | false)[] = [
     { icon: 'headset-outline', label: '联系学习顾问', onPress: askConsultant },
     {
       icon: 'chatbox-outline',
@@ -152,7 +158,19 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
         {my_banner?.app_my_ad?.img_path ? (
           <Advert key={my_banner.app_my_ad.img_path} entry={my_banner.app_my_ad} />
         ) : null}
-        <MeMenu rows={rows.filter(row => row !== false)} />
+        <Menu>
+          {rows.map(
+            row =>
+              row && (
+                <MenuRow
+                  key={row.label}
+                  icon={<Icon name={row.icon} color={colors.brown} />}
+                  label={row.label}
+                  onPress={() => gate(row.onPress)}
+                />
+              ),
+          )}
+        </Menu>
       </ScrollView>
       {scrolled && <ClockGround />}
       <Consultant {...consultant} />
@@ -162,7 +180,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
 
 const HeaderIcon = ({ name, label, onPress }: { name: IconName; label: string; onPress: () => void }) => (
   <Pressable onPress={() => gate(onPress)} hitSlop={8} accessibilityRole="button" accessibilityLabel={label}>
-    <Icon name={name} size={44} color="#fff" />
+    <Icon name={name} size={44} color={colors.white} />
   </Pressable>
 );
 
@@ -189,8 +207,8 @@ function Advert({ entry }: { entry: MeEntry }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#F8F6F1' },
-  page: { paddingBottom: scaleSize(40) },
+  screen: { flex: 1, backgroundColor: colors.ground },
+  page: { gap: scaleSize(24), paddingBottom: scaleSize(40) },
   // The icons are white, so there is a ground before the picture, and without one.
   background: {
     position: 'absolute',
@@ -208,5 +226,5 @@ const styles = StyleSheet.create({
     paddingBottom: scaleSize(26) + BEHIND_CARD,
     marginBottom: -BEHIND_CARD,
   },
-  advert: { width: AD_WIDTH, alignSelf: 'center', marginTop: scaleSize(24), borderRadius: scaleSize(20) },
+  advert: { width: AD_WIDTH, alignSelf: 'center', borderRadius: corner.card },
 });

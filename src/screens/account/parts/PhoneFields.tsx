@@ -1,23 +1,21 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
+import { Pressable, StyleSheet, View, type TextInputProps } from 'react-native';
 
-import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
+import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { Input } from '@/ui/Input';
+import { Text } from '@/ui/Text';
 import { AREA_CODE } from './smsCode';
 
 type FieldProps = TextInputProps & { label?: string; before?: ReactNode; after?: ReactNode };
 
 const Field = ({ label, before, after, ...input }: FieldProps) => (
   <View style={styles.field}>
-    {label && <Text style={styles.label}>{label}</Text>}
+    {label && <Text look="small">{label}</Text>}
     <View style={styles.box}>
       {before}
-      <TextInput
-        style={styles.input}
-        placeholderTextColor="#A7A299"
-        accessibilityLabel={label ?? input.placeholder}
-        {...input}
-      />
+      <Input style={styles.input} accessibilityLabel={label ?? input.placeholder} {...input} />
       {after}
     </View>
   </View>
@@ -49,10 +47,14 @@ export const CodeField = ({ time, ready, onAsk, ...props }: CodeProps) => (
     placeholder="请输入验证码"
     after={
       time > 0 ? (
-        <Text style={styles.wait}>{time}s后重新发送</Text>
+        <Text look="small" color="muted">
+          {time}s后重新发送
+        </Text>
       ) : (
         <Pressable onPress={ready ? onAsk : undefined} hitSlop={12} accessibilityRole="button" aria-disabled={!ready}>
-          <Text style={[styles.ask, ready && styles.ready]}>获取验证码</Text>
+          <Text look="small" bold={ready} color={ready ? 'ink' : 'faint'} style={ready && styles.ready}>
+            获取验证码
+          </Text>
         </Pressable>
       )
     }
@@ -61,39 +63,17 @@ export const CodeField = ({ time, ready, onAsk, ...props }: CodeProps) => (
 );
 
 const styles = StyleSheet.create({
-  field: { marginBottom: scaleSize(36) },
-  label: { marginBottom: scaleSize(16), fontSize: CONST.global.fiveSize, color: CONST.global.basicDarkColor },
+  field: { marginBottom: scaleSize(36), gap: scaleSize(12) },
   box: {
     flexDirection: 'row',
     alignItems: 'center',
     height: scaleSize(100),
     paddingHorizontal: scaleSize(28),
-    borderRadius: scaleSize(20),
-    backgroundColor: '#F8F6F1',
+    borderRadius: corner.small,
+    backgroundColor: colors.ground,
   },
-  area: {
-    marginRight: scaleSize(20),
-    paddingRight: scaleSize(20),
-    borderRightWidth: 1,
-    borderRightColor: '#E1DCD0',
-    fontSize: CONST.global.fourSize,
-    color: CONST.global.basicDarkColor,
-  },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: '100%',
-    fontSize: CONST.global.fourSize,
-    color: CONST.global.basicDarkColor,
-    outlineStyle: 'none',
-  } as object,
-  ask: { fontSize: CONST.global.fiveSize, color: '#B5B0A6' },
+  area: { marginRight: scaleSize(20), paddingRight: scaleSize(20), borderRightWidth: 1, borderRightColor: colors.edge },
+  input: { flex: 1, height: '100%' },
   // The brand's yellow can't be read on a light ground: it marks the control from below.
-  ready: {
-    color: CONST.global.basicDarkColor,
-    fontWeight: '600',
-    borderBottomWidth: scaleSize(6),
-    borderBottomColor: CONST.global.standardColor,
-  },
-  wait: { fontSize: CONST.global.fiveSize, color: CONST.global.basicLightColor },
+  ready: { borderBottomWidth: scaleSize(6), borderBottomColor: colors.brand },
 });

@@ -2,6 +2,7 @@ import { stripImageHost } from '@/base/mediaUrl';
 import { isOne, same } from '@/base/text';
 
 import type { Id } from '@/services/routeTypes';
+import type { Personal } from '@/shared/people/ProfileWheels';
 
 /** The first and the last digits of a phone number. */
 export const maskPhone = (phone: Id | null | undefined): string => {
@@ -10,35 +11,19 @@ export const maskPhone = (phone: Id | null | undefined): string => {
 };
 
 /** The learner's own record, as the academy keeps it. */
-export type Profile = {
+export type Profile = Personal & {
   head?: string;
   nickname?: string;
   signature?: string;
   name?: string;
   wx?: string;
   phone?: Id;
-  /** "1990/03/05" */
-  birth?: string;
-  sex?: Id;
-  province?: string;
-  province_code?: Id;
-  city?: string;
-  city_code?: Id;
-  area?: string;
-  area_code?: Id;
-  partitionid?: Id;
-  /** The profession's name. */
-  requireType?: string;
   is_zj?: Id;
 };
 
-export const SEXES = [
-  { value: '0', label: '保密' },
-  { value: '1', label: '男' },
-  { value: '2', label: '女' },
-];
-
-export const sexLabel = (sex: Id | undefined): string => SEXES.find(({ value }) => same(value, sex))?.label ?? '女';
+/** The record in an answer; nothing where it holds none. Saving would then empty every field. */
+export const profileOf = ({ user }: { user?: Profile }): Profile | undefined =>
+  typeof user === 'object' && Object.keys(user).length > 0 ? user : undefined;
 
 /**
  * What a save sends. The one-field editor leaves out the region's codes. What the academy does not
@@ -70,15 +55,5 @@ export type SaveResult = { percent?: Id; integral?: Id; message?: string };
 
 export const isRewarded = ({ percent, integral }: SaveResult): boolean =>
   same(percent, 100) && parseInt(String(integral), 10) > 0;
-
-/** "1990/03/05" */
-export const dateText = (date: Date): string =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => String(part).padStart(2, '0')).join('/');
-
-/** The stored birthday as a day; today where there is none. */
-export function birthDate(birth: string | undefined): Date {
-  const [year, month, day] = (birth ?? '').split(/\D/).map(Number);
-  return year && month && day ? new Date(year, month - 1, day) : new Date();
-}
 
 export const isStaff = (profile: Profile): boolean => isOne(profile.is_zj);

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { emit } from '@/services/events';
 import { coreApi } from '@/services/endpoints';
-import { isOk, postFetch } from '@/services/request';
+import { send } from '@/services/request';
 import { isRewarded, saveFields, type Profile, type SaveResult } from './profile';
 
 type Saved = ReturnType<typeof saveFields>;
@@ -24,17 +24,14 @@ export function useSaveProfile(withCodes: boolean) {
     setSaving(true);
     const user = saveFields(profile, withCodes);
     sent.current = user;
-    let saved: { user: Saved; rewarded: boolean } | undefined;
-    // The request adds its own fields to what it is given.
-    await postFetch<SaveResult | undefined>(coreApi.editUserInfo, { ...user }, reply => {
-      if (!isOk(reply)) return;
-      saved = { user, rewarded: isRewarded(reply.data ?? {}) };
-      if (saved.rewarded) setReward(reply.data);
-      emit('changeUserData', { user });
-    });
+    const agreed = await send<SaveResult>(coreApi.editUserInfo, user);
     isdisable.current = false;
     setSaving(false);
-    return saved;
+    if (!agreed) return undefined;
+    const rewarded = isRewarded(agreed.data ?? {});
+    if (rewarded) setReward(agreed.data);
+    emit('changeUserData', { user });
+    return { user, rewarded };
   };
 
   return {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { coreApi } from '@/services/endpoints';
-import { isOk, postFetch, type ApiReply, type RequestParams } from '@/services/request';
+import { send, type ApiReply, type RequestParams } from '@/services/request';
 import { alert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/device';
 import { CONST } from '@/base/CONST';
@@ -68,10 +68,7 @@ export function useSmsCode() {
     setTime(WAIT);
     try {
       const fields = { ...receiver, ...(await deviceFields()), ...more };
-      const end = await postFetch(coreApi.getValidCode, fields, reply => {
-        if (isOk(reply)) CONST.WToast('发送成功！');
-      });
-      tellBusyServer(end);
+      if (await send(coreApi.getValidCode, fields)) CONST.WToast('发送成功！');
     } finally {
       setCounts(true);
     }

@@ -2,20 +2,12 @@ import { useEffect, useState } from 'react';
 
 import { goBack } from '@/services/navigation';
 import { coreApi } from '@/services/endpoints';
-import { getFetch, isOk, postFetch } from '@/services/request';
+import { send } from '@/services/request';
 import { CONST } from '@/base/CONST';
 import { same } from '@/base/text';
 import { useBusy } from '@/services/useBusy';
-import {
-  allRight,
-  AREA_CODE,
-  codeCheck,
-  deviceFields,
-  phoneCheck,
-  tellBusyServer,
-  tellWrong,
-  useSmsCode,
-} from './smsCode';
+import { useRecord } from '@/services/useRecord';
+import { allRight, AREA_CODE, codeCheck, deviceFields, phoneCheck, tellWrong, useSmsCode } from './smsCode';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -23,17 +15,12 @@ const READING_TIME = 2000;
 
 /** Binds another phone number to the account, proved by a code. */
 export function usePhoneChange() {
-  const [bound, setBound] = useState<Id>();
+  const { record } = useRecord({ url: coreApi.userInfo, read: (data: { user?: { phone?: Id } }) => data.user });
+  const bound = record?.phone;
   const [changing, setChanging] = useState(false);
   const [changed, setChanged] = useState(false);
   const { time, request, stop } = useSmsCode();
-  const once = useBusy();
-
-  useEffect(() => {
-    getFetch<{ user?: { phone?: Id } }>(coreApi.userInfo, {}, reply => {
-      if (isOk(reply)) setBound(reply.data?.user?.phone);
-    });
-  }, []);
+  const once = useBusy(setChanging);
 
   // Whoever has left by then stays where they are.
   useEffect(() => {
@@ -47,16 +34,11 @@ export function usePhoneChange() {
     if (!allRight([phoneCheck(phone), codeCheck(code)])) return;
     if (same(phone, bound)) return tellWrong('新手机号和当前绑定手机号一致，请重新输入！');
     await once(async () => {
-      setChanging(true);
       const fields = { dialling_code: AREA_CODE, phone, code, ...(await deviceFields()) };
-      const end = await postFetch(coreApi.registerPhone, fields, reply => {
-        if (!isOk(reply)) return;
-        stop();
-        CONST.WToast('手机号更换成功');
-        setChanged(true);
-      });
-      setChanging(false);
-      tellBusyServer(end);
+      if (!(await send(coreApi.registerPhone, fields))) return;
+      stop();
+      CONST.WToast('手机号更换成功');
+      setChanged(true);
     });
   };
 

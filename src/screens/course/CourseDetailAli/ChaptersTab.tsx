@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
-import { CONST } from '@/base/CONST';
-import { Icon } from '@/ui/Icon';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
 import { hasVideo, type ChapterRecord } from './records';
 
 type Props = {
@@ -15,26 +16,26 @@ type Props = {
 
 export const ChaptersTab = ({ chapters, highlighted, onPress, onLayout }: Props) => (
   <View style={styles.list} onLayout={onLayout}>
-    {chapters.map((chapter, place) => (
-      <Pressable
-        key={chapter.id}
-        style={[styles.row, place === highlighted && styles.current]}
-        onPress={() => onPress(place)}
-        accessibilityRole="button"
-        aria-current={place === highlighted}
-      >
-        {hasVideo(chapter) && (
-          <Icon
-            name={place === highlighted ? 'pause-circle' : 'play-circle'}
-            size={40}
-            color={place === highlighted ? '#D28A00' : '#A39E93'}
-          />
-        )}
-        <Text style={[styles.name, place === highlighted && styles.bold]} numberOfLines={2}>
-          {chapter.name}
-        </Text>
-      </Pressable>
-    ))}
+    {chapters.map((chapter, place) => {
+      const isCurrent = place === highlighted;
+      return (
+        <Pressable
+          key={chapter.id}
+          style={[styles.row, isCurrent && styles.current]}
+          onPress={() => onPress(place)}
+          accessibilityRole="button"
+          aria-current={isCurrent}
+        >
+          {hasVideo(chapter) && (
+            // Bars that dance say which one it is; the button that pauses it lies on the video.
+            <Icon name={isCurrent ? 'stats-chart' : 'play-circle'} color={isCurrent ? colors.amber : colors.faint} />
+          )}
+          <Text look="small" bold={isCurrent} lines={2} style={styles.name}>
+            {chapter.name}
+          </Text>
+        </Pressable>
+      );
+    })}
   </View>
 );
 
@@ -48,11 +49,10 @@ const styles = StyleSheet.create({
     marginVertical: scaleSize(8),
     paddingHorizontal: scaleSize(24),
     borderWidth: scaleSize(2),
-    borderColor: '#fff',
+    borderColor: colors.white,
     borderRadius: scaleSize(16),
-    backgroundColor: '#fff',
+    backgroundColor: colors.white,
   },
-  current: { borderColor: CONST.global.standardColor, backgroundColor: '#FFFBEF' },
-  name: { flex: 1, fontSize: CONST.global.fiveSize, lineHeight: scaleSize(38), color: CONST.global.basicDarkColor },
-  bold: { fontWeight: '600' },
+  current: { borderColor: colors.brand, backgroundColor: colors.cream },
+  name: { flex: 1 },
 });

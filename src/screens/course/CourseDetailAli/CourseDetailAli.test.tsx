@@ -1,7 +1,8 @@
+import { Alert } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { emit } from '@/services/events';
-import { openRoute } from '@/services/navigation';
+import { goBack, openRoute } from '@/services/navigation';
 import { settings } from '@/base/settings';
 import { openApp, signedIn } from '@/testing/app';
 import { player } from '@/testing/player';
@@ -49,6 +50,8 @@ async function openCourse(fields: object = {}, keys: Record<string, string> = si
     },
   );
   await screen.findByText('第1讲');
+  // It waits for the leave to play its video.
+  await waitFor(() => expect(player.sent).toEqual([['prepare']]));
   return {
     ...app,
     records: () => app.sent(RECORD).map(({ fields: sent }) => sent.map(([, value]) => value).join(' ')),
@@ -144,6 +147,49 @@ test('who has not bought the course is stopped once, and begins again', async ()
   expect(app.records()).toEqual([]);
 });
 
+test.each([
+  ['目录', 1],
+  // There the learner is where the alert would send them.
+  ['预约试学', 0],
+])('where nothing may be watched, a video stops at its beginning; on %s with %i alerts', async (tab, alerts) => {
+  const app = await openCourse({ is_buy: 0, try_play: 0 });
+  const shown = jest.mocked(Alert.alert).mock.calls;
+  fireEvent.press(screen.getByText(tab));
+  await player.tell('onPrepared', { duration: 600000 });
+  await at(0.3);
+  await at(0.5);
+  if (alerts) {
+    await waitFor(() => expect(shown).toHaveLength(1));
+    await app.pressAlert('确定');
+  }
+  await at(0);
+  expect([player.sent.at(-1), shown.length]).toEqual([['seekTo', 0], alerts]);
+});
+
+test('a video of the cloud loads once, with the leave to play it', async () => {
+  await openCourse();
+  expect(player.view).toMatchObject({
+    sourceUrl: 'https://video.a.cn/2.mp4',
+    sourceVid: 'v2',
+    playAuth: 'leave-2',
+  });
+});
+
+test('a covered video rests, and waits for a press when it is seen again', async () => {
+  const { records } = await openCourse();
+  await player.tell('onPrepared', { duration: 600000 });
+  await act(async () => openRoute('Login'));
+  expect(player.sent.at(-1)).toEqual(['pause']);
+  await at(130);
+  player.sent.length = 0;
+  await act(async () => goBack());
+  await player.tell('onPrepared', { duration: 600000 });
+  expect([records(), player.commands('start')]).toEqual([[], []]);
+  fireEvent.press(screen.getByLabelText('开始播放'));
+  await at(140);
+  await waitFor(() => expect(records()).toEqual(['7 2 0 140']));
+});
+
 test('a refused video is asked for again when its chapter is chosen anew', async () => {
   const app = await openCourse({}, signedIn, { 'api/Index/getVideoPlayAuth': { code: 500, message: '稍后' } });
   await waitFor(() => expect(app.toasts()).toContain('获取阿里云视频播放凭证失败'));
@@ -211,10 +257,8 @@ test('a finished self-test changes its row', async () => {
   ]);
   await act(async () => emit('changeExamData', { typeId: '31', answerId: 88 }));
   expect(screen.getByText('已测试')).toBeTruthy();
-  expect([screen.queryByText(/参与次数/)?.props.children, screen.getByText('答案解析') !== null]).toEqual([
-    ['参与次数 ', 5],
-    true,
-  ]);
+  expect(screen.getByText(/参与次数/)).toHaveTextContent('参与次数 5');
+  expect(screen.getByText('答案解析')).toBeTruthy();
 });
 
 test('another course is another page: nothing is recorded under the wrong one', async () => {
@@ -227,22 +271,10 @@ test('another course is another page: nothing is recorded under the wrong one', 
 });
 
 test('a video that stalls is reported once, another one anew', async () => {
-  const leave = { code: 200, data: { playAuth: 'leave' } };
-  let allow = () => {};
-  const later = new Promise<object>(done => {
-    allow = () => done(leave);
-  });
-  const app = await openCourse({}, signedIn, {
-    'api/Index/getVideoPlayAuth': ({ chapterId }: Record<string, string>) => (chapterId === '2' ? later : leave),
-  });
+  const app = await openCourse();
   const stall = async () => {
     for (let i = 0; i < 5; i++) await player.tell('onLoadingBegin');
   };
-  await stall();
-  // The player starts the same video again with the leave to play it.
-  await waitFor(() => expect(app.sent('api/Index/getVideoPlayAuth')).toHaveLength(1));
-  allow();
-  await waitFor(() => expect(player.view.playAuth).toBe('leave'));
   await stall();
   fireEvent.press(screen.getByText('第3讲'));
   await stall();

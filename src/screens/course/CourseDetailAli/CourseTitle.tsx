@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { phone } from '@/platform/os';
-import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
+import { phone } from '@/platform/os';
+import { Text } from '@/ui/Text';
 import { isBought, type CourseRecord } from './records';
 
 type Props = {
@@ -21,21 +22,31 @@ export function CourseTitle({ course, playing, besideArrow }: Props) {
   return (
     <View style={[styles.block, besideArrow && styles.besideArrow]}>
       {/* The opening book-title mark brings room of its own. */}
-      <Text style={[styles.name, name?.includes('《') && styles.marked]}>{name}</Text>
+      <Text look="title" style={[styles.inset, name?.includes('《') && styles.marked]}>
+        {name}
+      </Text>
       {(chapters || Number(view_num) > 0) && (
         <View style={styles.meta}>
-          {chapters && <Text style={styles.count}>{categorie_num}章节</Text>}
+          {chapters && <Text look="note">{categorie_num}章节</Text>}
           {phone.os === 'android' && (
             <>
               {chapters && <View style={styles.divider} />}
-              {isBought(course) && <Text style={styles.badge}>已订阅</Text>}
-              {same(is_buy, 0) && <Text style={[styles.badge, styles.trial]}>未订阅,仅可试看{try_play}分钟</Text>}
+              {isBought(course) && (
+                <Text look="tiny" color="soft" style={styles.badge}>
+                  已订阅
+                </Text>
+              )}
+              {same(is_buy, 0) && (
+                <Text look="tiny" color="white" style={[styles.badge, styles.trial]}>
+                  未订阅,仅可试看{try_play}分钟
+                </Text>
+              )}
             </>
           )}
         </View>
       )}
       {playing && (
-        <Text style={styles.playing} numberOfLines={1}>
+        <Text look="note" lines={1} style={[styles.inset, styles.playing]}>
           正在学习：{playing}
         </Text>
       )}
@@ -44,38 +55,24 @@ export function CourseTitle({ course, playing, besideArrow }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { paddingVertical: scaleSize(28), backgroundColor: '#fff' },
+  block: { paddingVertical: scaleSize(28), backgroundColor: colors.white },
   besideArrow: { paddingLeft: scaleSize(90) },
-  name: {
-    paddingHorizontal: scaleSize(32),
-    fontSize: CONST.global.oneSize,
-    lineHeight: scaleSize(50),
-    fontWeight: 'bold',
-    color: CONST.global.basicDarkColor,
-  },
+  inset: { paddingHorizontal: scaleSize(32) },
   marked: { paddingLeft: scaleSize(16) },
   meta: { flexDirection: 'row', alignItems: 'center', marginTop: scaleSize(16), paddingHorizontal: scaleSize(32) },
-  count: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
   divider: {
     width: scaleSize(2),
     height: scaleSize(22),
     marginHorizontal: scaleSize(18),
-    backgroundColor: '#DAD6CC',
+    backgroundColor: colors.edge,
   },
   badge: {
     paddingHorizontal: scaleSize(16),
+    paddingVertical: scaleSize(2),
     borderRadius: scaleSize(8),
     overflow: 'hidden',
-    backgroundColor: '#EFEDE8',
-    fontSize: CONST.global.sevenSize,
-    lineHeight: scaleSize(38),
-    color: '#6B675F',
+    backgroundColor: colors.sand,
   },
-  trial: { backgroundColor: '#E07A00', color: '#fff' },
-  playing: {
-    marginTop: scaleSize(16),
-    paddingHorizontal: scaleSize(32),
-    fontSize: CONST.global.sixSize,
-    color: CONST.global.basicLightColor,
-  },
+  trial: { backgroundColor: colors.orange },
+  playing: { marginTop: scaleSize(16) },
 });

@@ -1,8 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 
 import { push } from '@/services/navigation';
+import { colors } from '@/base/colors';
 import { CampNoData } from '@/ui/CampNoData';
+import { Text } from '@/ui/Text';
 import { CONST } from '@/base/CONST';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
@@ -15,7 +17,7 @@ export function heightOf({ width, height }: SizedPicture): number {
   return ratio > 0 && ratio < Infinity ? ratio * CONST.width : scaleSize(420);
 }
 
-export const IntroductionTab = ({ pictures, onLeave }: { pictures?: SizedPicture[]; onLeave: () => void }) =>
+export const IntroductionTab = ({ pictures }: { pictures?: SizedPicture[] }) =>
   pictures?.length ? (
     <View>
       {pictures.map((picture, i) => (
@@ -28,19 +30,17 @@ export const IntroductionTab = ({ pictures, onLeave }: { pictures?: SizedPicture
         />
       ))}
       <View style={styles.foot}>
-        <Text style={styles.note} numberOfLines={2}>
+        <Text look="tiny" color="white" lines={2} style={styles.note}>
           注:内容仅供参考，不作为医疗诊断依据
         </Text>
         <Text
-          style={[styles.note, styles.link]}
+          look="tiny"
+          color="white"
+          style={styles.link}
           accessibilityRole="link"
-          onPress={() => {
-            onLeave();
-            push('ws', {
-              url: `${CONST.global.wapurl}static/datamem.html`,
-              name: '青禾岚舟数据来源与内容说明',
-            });
-          }}
+          onPress={() =>
+            push('ws', { url: `${CONST.global.wapurl}static/datamem.html`, name: '青禾岚舟数据来源与内容说明' })
+          }
         >
           数据来源说明
         </Text>
@@ -51,15 +51,15 @@ export const IntroductionTab = ({ pictures, onLeave }: { pictures?: SizedPicture
   );
 
 const styles = StyleSheet.create({
-  picture: { width: CONST.width, backgroundColor: '#EFEADD' },
+  picture: { width: CONST.width, backgroundColor: colors.sand },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     padding: scaleSize(28),
-    backgroundColor: '#3B2C1C',
+    backgroundColor: colors.brown,
   },
-  note: { flexShrink: 1, fontSize: CONST.global.sevenSize, lineHeight: scaleSize(36), color: '#EFE4CF' },
+  note: { flexShrink: 1 },
   link: { marginLeft: scaleSize(20), textDecorationLine: 'underline' },
   waiting: { height: CONST.height, paddingTop: scaleSize(120) },
 });

@@ -1,7 +1,9 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { Text } from '@/ui/Text';
 import { hasChapterTest, isBought, Tab, type ChapterRecord, type CourseRecord, type TabId } from './records';
 
 export type Step = { label: string; tab: TabId };
@@ -15,6 +17,7 @@ export function learningSteps(course: CourseRecord, chapter: ChapterRecord | und
     [{ label: '看视频', tab: Tab.chapters }, true],
     [{ label: '做测试', tab: Tab.tests }, has(Tab.tests) && hasChapterTest(course, chapter)],
     [{ label: '场景练习', tab: Tab.practice }, has(Tab.practice)],
+    [{ label: '看总结', tab: Tab.summary }, has(Tab.summary)],
   ];
   return steps.filter(([, there]) => there).map(([step]) => step);
 }
@@ -25,12 +28,16 @@ export const LearningSteps = ({ course, chapter, tabs, onPress }: Props) =>
   isBought(course) && (
     <View style={styles.ground}>
       <View style={styles.card}>
-        <Text style={styles.title}>学习步骤</Text>
+        <Text look="small" bold>
+          学习步骤
+        </Text>
         <View style={styles.steps}>
           {learningSteps(course, chapter, tabs).map((step, i) => (
             <Pressable key={step.label} style={styles.step} onPress={() => onPress(step)} accessibilityRole="button">
-              <Text style={styles.number}>{i + 1}</Text>
-              <Text style={styles.label}>{step.label}</Text>
+              <Text look="tiny" color="ink" bold center style={styles.number}>
+                {i + 1}
+              </Text>
+              <Text look="small">{step.label}</Text>
             </Pressable>
           ))}
         </View>
@@ -39,13 +46,12 @@ export const LearningSteps = ({ course, chapter, tabs, onPress }: Props) =>
   );
 
 const styles = StyleSheet.create({
-  ground: { paddingHorizontal: scaleSize(24), paddingBottom: scaleSize(20), backgroundColor: '#fff' },
+  ground: { paddingHorizontal: scaleSize(24), paddingBottom: scaleSize(20), backgroundColor: colors.white },
   card: {
     padding: scaleSize(20),
     borderRadius: scaleSize(20),
-    backgroundColor: '#FFFAEC',
+    backgroundColor: colors.cream,
   },
-  title: { fontSize: CONST.global.fiveSize, fontWeight: '600', color: CONST.global.basicDarkColor },
   steps: { flexDirection: 'row', marginTop: scaleSize(16) },
   step: {
     width: (CONST.width - scaleSize(88)) / 4,
@@ -57,11 +63,6 @@ const styles = StyleSheet.create({
     marginRight: scaleSize(8),
     borderRadius: scaleSize(17),
     overflow: 'hidden',
-    backgroundColor: CONST.global.standardColor,
-    fontSize: CONST.global.eightSize,
-    lineHeight: scaleSize(34),
-    fontWeight: 'bold',
-    textAlign: 'center',
+    backgroundColor: colors.brand,
   },
-  label: { fontSize: CONST.global.fiveSize, color: CONST.global.basicDarkColor },
 });

@@ -1,12 +1,14 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 
-import { push } from '@/services/navigation';
-import { coreApi } from '@/services/endpoints';
-import { getFetch } from '@/services/request';
-import { CONST } from '@/base/CONST';
-import { OutlinedButton } from '@/shared/ExamChapterRow';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { coreApi } from '@/services/endpoints';
+import { push } from '@/services/navigation';
+import { useRecord } from '@/services/useRecord';
+import { SmallButton } from '@/ui/SmallButton';
+import { Text } from '@/ui/Text';
 import { Broken, Nothing, Waiting } from './TabNotes';
 
 import type { Id } from '@/services/routeTypes';
@@ -14,62 +16,52 @@ import type { Id } from '@/services/routeTypes';
 type Practice = { name?: string; unit_id?: Id; total_nums?: Id; self_nums?: Id };
 
 /** The scene to practise what the chapter taught. */
-export function PracticeTab({ chapterId, onLeave }: { chapterId: Id; onLeave: () => void }) {
-  const [practice, setPractice] = useState<Practice | 'waiting' | 'none' | 'broken'>('waiting');
+export function PracticeTab({ chapterId }: { chapterId: Id }) {
+  const { record, view, load } = useRecord<Practice>({
+    url: coreApi.getCourseChuck,
+    params: { chapter_id: chapterId },
+  });
+  // Whoever comes back from practising sees it counted.
+  const isInFront = useIsFocused();
+  const wasCovered = useRef(false);
+  const comeBack = useEffectEvent(() => void load());
   useEffect(() => {
-    if (practice !== 'waiting') return;
-    let there = true;
-    getFetch<Practice | undefined>(coreApi.getCourseChuck, { chapter_id: chapterId }, () => {}).then(reply => {
-      if (!there) return;
-      const data = reply?.data;
-      if (!reply) setPractice('broken');
-      else setPractice(data && Object.keys(data).length > 0 ? data : 'none');
-    });
-    return () => {
-      there = false;
-    };
-  }, [chapterId, practice]);
+    if (isInFront && wasCovered.current) comeBack();
+    wasCovered.current = !isInFront;
+  }, [isInFront]);
 
-  if (practice === 'waiting') return <Waiting />;
-  if (practice === 'broken') return <Broken onRetry={() => setPractice('waiting')} />;
-  if (practice === 'none') return <Nothing />;
-  const { name, unit_id, total_nums, self_nums } = practice;
+  if (view.hasFailed) return <Broken onRetry={view.onRetry} />;
+  if (!record) return <Waiting />;
+  if (Object.keys(record).length === 0) return <Nothing />;
+  const { name, unit_id, total_nums, self_nums } = record;
   return (
     <View style={styles.row}>
-      <Text style={styles.name} numberOfLines={2}>
+      <Text bold lines={2}>
         {name || '场景练习'}
       </Text>
       <View style={styles.figures}>
-        <Text style={styles.tag}>练习</Text>
-        <Text style={styles.figure}>总练习 {total_nums || 0} 次</Text>
-        <Text style={styles.figure}>我的练习 {self_nums || 0} 次</Text>
+        <Text look="tiny" color="green" style={styles.tag}>
+          练习
+        </Text>
+        <Text look="note">总练习 {total_nums || 0} 次</Text>
+        <Text look="note">我的练习 {self_nums || 0} 次</Text>
       </View>
       <View style={styles.button}>
-        <OutlinedButton
-          title="去练习"
-          onPress={() => {
-            onLeave();
-            push('AIPage', { unit_id });
-          }}
-        />
+        <SmallButton title="去练习" onPress={() => push('AIPage', { unit_id })} />
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { marginTop: scaleSize(16), padding: scaleSize(32), backgroundColor: '#fff' },
-  name: { fontSize: CONST.global.fourSize, fontWeight: '600', color: CONST.global.basicDarkColor },
+  row: { marginTop: scaleSize(16), padding: scaleSize(32), backgroundColor: colors.white },
   figures: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), marginTop: scaleSize(16) },
   tag: {
     paddingHorizontal: scaleSize(14),
+    paddingVertical: scaleSize(2),
     borderRadius: scaleSize(8),
     overflow: 'hidden',
-    backgroundColor: '#EAF3EA',
-    fontSize: CONST.global.sevenSize,
-    lineHeight: scaleSize(38),
-    color: '#2F6E35',
+    backgroundColor: colors.sand,
   },
-  figure: { fontSize: CONST.global.sixSize, color: CONST.global.basicLightColor },
   button: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: scaleSize(24) },
 });

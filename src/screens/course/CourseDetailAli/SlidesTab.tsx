@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Image } from 'expo-image';
 
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { pictureUrl } from '@/base/mediaUrl';
@@ -43,5 +44,5 @@ export function SlidesTab({ slides }: { slides: SizedPicture[] }) {
 
 const styles = StyleSheet.create({
   // A quiet ground until the picture is there.
-  slide: { width: CONST.width, backgroundColor: '#EFEADD' },
+  slide: { width: CONST.width, backgroundColor: colors.sand },
 });

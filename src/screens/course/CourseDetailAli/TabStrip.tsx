@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { Text } from '@/ui/Text';
 
 import type { TabId } from './records';
 
@@ -17,7 +18,9 @@ export const TabStrip = ({ tabs, current, onPress }: Props) => (
         accessibilityRole="tab"
         aria-selected={id === current}
       >
-        <Text style={[styles.label, id === current && styles.current]}>{label}</Text>
+        <Text color={id === current ? 'ink' : 'soft'} style={id === current && styles.current}>
+          {label}
+        </Text>
         <View style={[styles.bar, id === current && styles.on]} />
       </Pressable>
     ))}
@@ -28,13 +31,12 @@ const styles = StyleSheet.create({
   strip: {
     flexGrow: 0,
     height: scaleSize(78),
-    backgroundColor: '#fff',
+    backgroundColor: colors.white,
     borderBottomWidth: scaleSize(1),
-    borderBottomColor: CONST.global.septalLineColor,
+    borderBottomColor: colors.line,
   },
   tab: { alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: scaleSize(34) },
-  label: { fontSize: CONST.global.fourSize, color: '#6B675F' },
-  current: { fontWeight: '500', color: CONST.global.basicDarkColor },
-  bar: { width: scaleSize(38), height: scaleSize(8), marginTop: scaleSize(12), borderRadius: scaleSize(4) },
-  on: { backgroundColor: CONST.global.standardColor },
+  current: { fontWeight: '500' },
+  bar: { width: scaleSize(38), height: scaleSize(8), marginTop: scaleSize(10), borderRadius: scaleSize(4) },
+  on: { backgroundColor: colors.brand },
 });

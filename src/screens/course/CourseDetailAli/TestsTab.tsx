@@ -1,55 +1,49 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppEvent } from '@/services/events';
-import { coreApi } from '@/services/endpoints';
-import { CONST } from '@/base/CONST';
-import { afterExam, ExamChapterRow, type ExamChapter } from '@/shared/ExamChapterRow';
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { coreApi } from '@/services/endpoints';
 import { usePagedList } from '@/services/usePagedList';
-import { Broken, Nothing, Waiting } from './TabNotes';
+import { Consultant } from '@/shared/consultant/Consultant';
+import { ExamChapterRow } from '@/shared/ExamChapterRow';
+import { useExamResults, type ExamChapter } from '@/shared/selfTests';
+import { TabList, type PageEnd } from './TabList';
 
+import type { EwmInfo } from '@/shared/consultant/useConsultant';
 import type { Id } from '@/services/routeTypes';
 
 type Props = {
   typeId?: Id;
   chapterId?: Id;
-  onLocked: (locked: boolean) => void;
-  onLeave: () => void;
+  consultant: { ewminfo?: EwmInfo; ewmbase64: string };
+  pageEnd: PageEnd;
 };
 
-/** The self-tests of the chapter. They stand in the course's page, which is long enough to hold all of them. */
-export function TestsTab({ typeId, chapterId, onLocked, onLeave }: Props) {
+/** The self-tests of the chapter. */
+export function TestsTab({ typeId, chapterId, consultant, pageEnd }: Props) {
+  const [advice, setAdvice] = useState({ isShow: false, isbuy: false });
   const list = usePagedList<ExamChapter>({
     url: coreApi.examchapters,
     params: page => ({ typeId, label_id: 1, ...page, chapter_id: chapterId ?? '' }),
   });
+  useExamResults(list);
 
-  useAppEvent('changeExamData', ({ typeId: test, answerId }) => {
-    if (Number(test) > 0) list.patch(test, row => afterExam(row, answerId));
-  });
-
-  const more = useEffectEvent(() => list.more());
-  const { length } = list.rows;
-  useEffect(() => {
-    if (length > 0) more();
-  }, [length]);
-
-  if (list.view.isLoading) return <Waiting />;
-  if (list.view.error) return <Broken onRetry={list.refresh} />;
-  if (length === 0) return <Nothing />;
   return (
-    <View style={styles.list}>
-      {list.rows.map((exam, i) => (
-        <View key={exam.id} style={i > 0 && styles.line}>
-          <ExamChapterRow exam={exam} onLocked={onLocked} onLeave={onLeave} />
-        </View>
-      ))}
-    </View>
+    <>
+      <TabList list={list} pageEnd={pageEnd}>
+        {(exam, place) => (
+          <View style={[styles.row, place > 0 && styles.line]}>
+            <ExamChapterRow exam={exam} onLocked={isbuy => setAdvice({ isShow: true, isbuy })} />
+          </View>
+        )}
+      </TabList>
+      <Consultant {...advice} {...consultant} hide={() => setAdvice({ ...advice, isShow: false })} />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { marginTop: scaleSize(16), backgroundColor: '#fff' },
-  line: { borderTopWidth: scaleSize(1), borderTopColor: CONST.global.septalLineColor },
+  row: { backgroundColor: colors.white },
+  line: { borderTopWidth: scaleSize(1), borderTopColor: colors.line },
 });

@@ -21,6 +21,9 @@ export type CourseRecord = {
   name: string;
   img?: string;
   is_buy?: Id;
+  /** Whether its chapters have comments, and whether the viewer decides which of them everybody sees. */
+  is_comment?: Id;
+  is_admin?: Id;
   /** 1 is a course of nothing but its introduction. */
   course_kind?: Id;
   /** The bank of its self-tests. */
@@ -40,6 +43,13 @@ export type CourseRecord = {
 
 export const isBought = (course: CourseRecord): boolean => isOne(course.is_buy);
 
+export const isChapterCommentVisible = (course: CourseRecord): boolean => isOne(course.is_comment);
+
+export const isCourseCommentAdmin = (course: CourseRecord): boolean => isOne(course.is_admin);
+
+export const canPostChapterComment = (course: CourseRecord): boolean =>
+  isBought(course) || isCourseCommentAdmin(course);
+
 export const hasVideo = (chapter: ChapterRecord | undefined): boolean =>
   !!chapter && (!isNull(chapter.vid) || !isNull(chapter.video_url));
 
@@ -52,49 +62,60 @@ export const Tab = {
   introduction: 1,
   chapters: 2,
   tests: 3,
+  /** These two are listed nowhere: a target of the academy's opens them. */
+  questions: 4,
+  topics: 5,
   booking: 6,
   practice: 7,
+  summary: 8,
   slides: 88,
 } as const;
 
 export type TabId = (typeof Tab)[keyof typeof Tab];
 
-const NAMES: Record<TabId, string> = {
-  [Tab.introduction]: '简介',
-  [Tab.chapters]: '目录',
-  [Tab.slides]: '课件',
-  [Tab.tests]: '测试',
-  [Tab.practice]: '练习',
-  [Tab.booking]: '预约试学',
-};
-
 /** Tabs that belong to a signed-in learner. */
-export const GATED: TabId[] = [Tab.tests, Tab.booking, Tab.practice];
+export const GATED: TabId[] = [Tab.tests, Tab.booking, Tab.practice, Tab.summary];
 
 /** The tabs of a course in their order. */
 export function tabsOf(course: CourseRecord, current: ChapterRecord | undefined, wx: boolean) {
   const bought = isBought(course);
   const full = !isOne(course.course_kind);
   const slides = slidesOf(course, current).length > 0;
-  const listed: [TabId, boolean][] = [
-    [Tab.introduction, true],
-    [Tab.chapters, full],
-    [Tab.slides, slides && full],
-    [Tab.tests, full && Number(course.typeId) > 0],
-    [Tab.practice, bought && isOne(course.txtchuck)],
-    [Tab.slides, slides && !full],
-    [Tab.booking, wx && !bought],
+  const listed: [TabId, string, boolean][] = [
+    [Tab.introduction, '简介', true],
+    [Tab.chapters, '目录', full],
+    [Tab.slides, '课件', slides && full],
+    [Tab.tests, '测试', full && Number(course.typeId) > 0],
+    [Tab.practice, '练习', bought && isOne(course.txtchuck)],
+    [Tab.summary, '总结', bought],
+    [Tab.slides, '课件', slides && !full],
+    [Tab.booking, '预约试学', wx && !bought],
   ];
-  return listed.filter(([, there]) => there).map(([id]) => ({ id, label: NAMES[id] }));
+  return listed.filter(([, , there]) => there).map(([id, label]) => ({ id, label }));
 }
 
 /** Servers write 0 or nothing for "none". */
-const isSet = (id: Id | undefined): boolean => !!id && !same(id, 0);
+export const isSet = (id: Id | undefined): boolean => !!id && !same(id, 0);
 
 /** Where a visit starts: at the chapter asked for, else at the one studied last. It needs a video. */
 export function startingChapter({ chapter_list = [], study_chapter_id }: CourseRecord, asked?: Id): number {
   const wanted = isSet(asked) ? asked : study_chapter_id;
   return chapter_list.findIndex(chapter => same(chapter.id, wanted) && hasVideo(chapter));
+}
+
+const NEAR_END = 5;
+
+/** The last seconds of a video count as its end. */
+export const isOver = (seconds: number, duration: number): boolean => duration - seconds <= NEAR_END;
+
+/**
+ * The second at which a chapter goes on: where it was left the last time. Its end counts as its start,
+ * and so does the end of what may be watched without buying.
+ */
+export function resumeAt(course: CourseRecord, chapter: Id, duration: number): number {
+  const seconds = same(chapter, course.study_chapter_id) ? Number(course.study_learn_time) || 0 : 0;
+  const end = Math.min(duration || Infinity, trialLimit(course) ?? Infinity);
+  return isOver(seconds, end) ? 0 : seconds;
 }
 
 /** The chapter to practise: the current one, else the one studied last, else the first. */

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { useIsFocused } from '@react-navigation/native';
 
 import { coreApi } from '@/services/endpoints';
 import { getFetch, isOk, postFetch } from '@/services/request';
@@ -6,17 +7,23 @@ import { alert } from '@/platform/alert';
 import { CONST } from '@/base/CONST';
 import { toVideoHost } from '@/base/mediaUrl';
 import { isOne, same } from '@/base/text';
-import { hasVideo, startingChapter, trialLimit, type ChapterRecord, type CourseRecord } from './records';
+import {
+  hasVideo,
+  isOver,
+  resumeAt,
+  startingChapter,
+  trialLimit,
+  type ChapterRecord,
+  type CourseRecord,
+} from './records';
 import { usePlaybackLog } from './usePlaybackLog';
 
 import type { Id } from '@/services/routeTypes';
 import type { PlayerHandle } from '@/shared/player/VodPlayer';
 
 const REGION = 'cn-shanghai';
-const NEAR_END = 5;
 const RECORD_EVERY = 10;
 const ALERT_DELAY = 200;
-const SNAPSHOT_DELAY = 100;
 const SAME_END = 2000;
 
 type Moment = { currentTime: number; duration: number; seekableDuration: number };
@@ -24,7 +31,10 @@ type Credential = { vid: string; playAuth: string; regionId: string };
 
 const vidOf = (chapter: ChapterRecord | undefined): string => String(chapter?.vid ?? '').trim();
 
-/** The leave to play a cloud video. A refused one is asked for again when a chapter is chosen anew. */
+/**
+ * The leave to play a cloud video. A refused one is asked for again when a chapter is chosen anew, while
+ * the video plays from its address.
+ */
 function useCredential(chapter: ChapterRecord | undefined, choice: number) {
   const vid = vidOf(chapter);
   const chapterId = chapter?.id;
@@ -54,7 +64,7 @@ function useCredential(chapter: ChapterRecord | undefined, choice: number) {
       wanted = false;
     };
   }, [vid, chapterId, isKnown, isRefused]);
-  return isKnown ? credential : undefined;
+  return { credential: isKnown ? credential : undefined, isAwaited: !!vid && !isKnown && refused?.vid !== vid };
 }
 
 type Options = {
@@ -65,13 +75,15 @@ type Options = {
   asked?: Id;
   /** Another video was chosen, or follows by itself. */
   onChapter: (chapter: ChapterRecord) => void;
+  /** Whether the learner is where the end of the trial would send them. */
+  isBooking: () => boolean;
 };
 
 /**
  * Plays one chapter of a course at a time, tells the academy how far the learner got, and goes on
  * where they stopped.
  */
-export function usePlayback({ player, courseId, course, asked, onChapter }: Options) {
+export function usePlayback({ player, courseId, course, asked, onChapter, isBooking }: Options) {
   const chapters = course?.chapter_list ?? [];
   const first = course ? startingChapter(course, asked) : -1;
   // The highlighted chapter, and the one that is shown: one without a video takes no highlight.
@@ -83,7 +95,8 @@ export function usePlayback({ player, courseId, course, asked, onChapter }: Opti
   } = chosen ?? { highlighted: first, id: chapters[first]?.id ?? '', count: 0 };
   const [isFullScreen, setFullScreen] = useState(false);
   const current = chapters.find(chapter => same(chapter.id, currentId));
-  const credential = useCredential(current, count);
+  const { credential, isAwaited } = useCredential(current, count);
+  const isCovered = !useIsFocused();
   const url = current?.video_url ?? '';
 
   const log = usePlaybackLog({
@@ -92,22 +105,22 @@ export function usePlayback({ player, courseId, course, asked, onChapter }: Opti
     video_url: url,
     course_name: course?.name ?? '',
     chapter_name: current?.name ?? '',
+    isCovered,
   });
 
-  const sent = useRef({ record: '', end: '', endTime: 0, alerting: false });
+  const sent = useRef({ record: '', end: '', endTime: 0 });
   // Until a chosen video is loaded, the player may still tell of the one before.
-  const loaded = useRef({ is: false, position: 0 });
-  const snapshot = useRef<{ chapterId: Id; currentTime: number; isPlaying: boolean }>(undefined);
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  const later = (time: number, step: () => void) => timers.current.add(setTimeout(step, time));
-  useEffect(() => {
-    const { current: all } = timers;
-    return () => all.forEach(clearTimeout);
-  }, []);
+  const isLoaded = useRef(false);
+  // Where the chapter is; it may have to be loaded again, when the phone is turned for instance.
+  const place = useRef<{ chapterId: Id; seconds: number }>(undefined);
+  const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(stopping.current), [isCovered]);
 
   const choose = (index: number) => {
     const chapter = chapters[index];
     if (!chapter) return;
+    // The same video again is no new one to the player.
+    if (same(chapter.id, currentId)) player.current?.play();
     setChosen({ highlighted: hasVideo(chapter) ? index : highlighted, id: chapter.id, count: count + 1 });
     if (hasVideo(chapter)) onChapter(chapter);
   };
@@ -119,36 +132,39 @@ export function usePlayback({ player, courseId, course, asked, onChapter }: Opti
     duration,
   });
 
-  const stopTrial = () => {
+  const stopTrial = (limit: number) => {
     player.current?.pause();
-    if (sent.current.alerting) return;
-    sent.current.alerting = true;
+    // Where nothing may be watched, it would only be stopped again.
     const again = () => {
-      sent.current.alerting = false;
       player.current?.seek(0);
-      player.current?.resume();
+      if (limit > 0) player.current?.resume();
     };
-    later(ALERT_DELAY, () =>
-      alert('提示', `仅可试看${course?.try_play}分钟，请点击预约试学联系学习顾问`, [
-        { text: '取消', onPress: again },
-        { text: '确定', onPress: again },
-      ]),
+    if (isBooking()) return player.current?.seek(0);
+    clearTimeout(stopping.current);
+    stopping.current = setTimeout(
+      () =>
+        alert('提示', `仅可试看${course?.try_play}分钟，请点击预约试学联系学习顾问`, [
+          { text: '取消', onPress: again },
+          { text: '确定', onPress: again },
+        ]),
+      ALERT_DELAY,
     );
   };
 
   const reportProgress = ({ currentTime, seekableDuration }: Moment) => {
-    if (!loaded.current.is) return;
-    loaded.current.position = currentTime;
-    // A player that outlives the turn goes on; a later load must not bring it back.
-    if (same(snapshot.current?.chapterId, currentId))
-      Object.assign(snapshot.current!, player.current?.getPlaybackSnapshot());
+    if (!isLoaded.current) return;
+    place.current = { chapterId: currentId, seconds: currentTime };
     const limit = course && trialLimit(course);
-    if (limit !== undefined && currentTime > limit) return stopTrial();
+    if (limit !== undefined && currentTime > limit) {
+      // A player that was told to pause may still tell where it is.
+      if (player.current?.getPlaybackSnapshot().isPlaying) stopTrial(limit);
+      return;
+    }
     const seconds = Math.round(currentTime);
     const key = `${currentId}_${seconds}`;
     if (seconds < RECORD_EVERY || seconds % RECORD_EVERY !== 0 || key === sent.current.record) return;
     sent.current.record = key;
-    postFetch(coreApi.reportProgress, record(seekableDuration - currentTime <= NEAR_END ? 1 : 0, seconds));
+    postFetch(coreApi.reportProgress, record(isOver(currentTime, seekableDuration) ? 1 : 0, seconds));
   };
 
   const reportChapterCompletion = ({ duration, seekableDuration, currentTime }: Moment) => {
@@ -164,37 +180,16 @@ export function usePlayback({ player, courseId, course, asked, onChapter }: Opti
     if (!isOne(course?.repeat_method)) return;
     const next = highlighted < chapters.length - 1 ? highlighted + 1 : 0;
     if (!hasVideo(chapters[next])) return;
-    choose(next);
     player.current?.seek(0);
-    // The same video again is no new one to the player.
-    if (next === highlighted) player.current?.play();
+    choose(next);
   };
 
-  /** Where the video goes on: after a turn of the phone, then where the learner stopped the last time. */
-  const resume = () => {
-    const turned = snapshot.current;
-    if (turned && same(turned.chapterId, currentId)) {
-      snapshot.current = undefined;
-      later(SNAPSHOT_DELAY, () => {
-        player.current?.seek(turned.currentTime);
-        if (turned.isPlaying) player.current?.play();
-        else player.current?.pause();
-      });
-      return;
-    }
-    const learned = Number(course?.study_learn_time) || 0;
-    if (learned && same(currentId, course?.study_chapter_id)) player.current?.seek(learned);
-    else player.current?.play();
-  };
-
-  const toggleFullScreen = (on: boolean) => {
-    const playing = player.current?.getPlaybackSnapshot();
-    snapshot.current = {
-      chapterId: currentId,
-      currentTime: Math.max(playing?.currentTime ?? 0, loaded.current.position),
-      isPlaying: playing?.isPlaying ?? true,
-    };
-    setFullScreen(on);
+  const begin = (duration: number) => {
+    const before = place.current;
+    const isSame = before && same(before.chapterId, currentId);
+    const seconds = isSame ? before.seconds : course ? resumeAt(course, currentId, duration) : 0;
+    place.current = { chapterId: currentId, seconds };
+    if (seconds > 0) player.current?.seek(seconds);
   };
 
   return {
@@ -207,30 +202,32 @@ export function usePlayback({ player, courseId, course, asked, onChapter }: Opti
     choose,
     /** What the player gets. */
     video: {
-      video: { uri: toVideoHost(url, 'label') },
-      vid: vidOf(current),
+      // Both at once: a player that gets the one after the other begins anew.
+      video: { uri: isAwaited ? '' : toVideoHost(url, 'label') },
+      vid: isAwaited ? '' : vidOf(current),
       playAuth: credential?.playAuth ?? '',
       regionId: credential?.regionId ?? REGION,
       repeat: !isOne(course?.repeat_method),
       isFullScreen,
       onLoadStart: () => {
-        loaded.current = { is: false, position: 0 };
+        isLoaded.current = false;
         log.loadStart();
       },
       onBuffer: ({ isBuffering }: { isBuffering: boolean }) => log.buffer(isBuffering),
       onError: log.error,
       onLoad: ({ duration }: { duration: number }) => {
-        loaded.current.is = true;
+        isLoaded.current = true;
         log.load(duration);
-        resume();
+        begin(duration);
       },
       onProgress: reportProgress,
       onEnd: (end: Moment) => {
-        if (!loaded.current.is) return;
+        if (!isLoaded.current) return;
+        place.current = undefined;
         reportChapterCompletion(end);
         goOn();
       },
-      onToggleFullScreen: toggleFullScreen,
+      onToggleFullScreen: setFullScreen,
     },
   };
 }

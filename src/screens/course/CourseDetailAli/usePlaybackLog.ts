@@ -19,6 +19,8 @@ export type Watched = {
   video_url: string;
   course_name: string;
   chapter_name: string;
+  /** Nobody waits for it then. */
+  isCovered?: boolean;
 };
 
 /** Tells the academy of videos that load badly, once for each kind of trouble and each video. */
@@ -41,9 +43,9 @@ export function usePlaybackLog(watched: Watched) {
   }, []);
 
   const report = async (event_type: Trouble, detail: object) => {
-    const { course_id, chapter_id, video_url, course_name, chapter_name } = latest.current;
+    const { course_id, chapter_id, video_url, course_name, chapter_name, isCovered } = latest.current;
     // A video that the cloud knows by its id alone has no address to complain of.
-    if (log.current.told.has(event_type) || !video_url) return;
+    if (isCovered || !video_url || log.current.told.has(event_type)) return;
     log.current.told.add(event_type);
     const { model, brand, version } = await deviceInfo();
     await postFetch(coreApi.videoPlayLog, {

@@ -1,6 +1,8 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { useScreenSize } from '@/platform/screen';
+import { Dialog } from '@/ui/Dialog';
 import { Icon } from '@/ui/Icon';
 import { VodPlayer } from '@/shared/player/VodPlayer';
 import { scaleSize } from '@/base/scale';
@@ -13,36 +15,34 @@ export function AdVideo({ url, fullScreen, onFullScreen, onClose }: Props) {
   const width = window.width - scaleSize(48);
   const size = fullScreen ? window : { width, height: (width * 9) / 16 };
   return (
-    <Modal transparent animationType="fade" onRequestClose={onClose} statusBarTranslucent navigationBarTranslucent>
-      <View style={[styles.veil, fullScreen && styles.full]}>
-        <View style={[styles.box, size, fullScreen && styles.square]}>
-          <VodPlayer
-            video={{ uri: url }}
-            autoplay
-            playInBackground={false}
-            isFullScreen={fullScreen}
-            onToggleFullScreen={onFullScreen}
-            style={size}
-          />
-          <Pressable
-            style={styles.close}
-            onPress={onClose}
-            hitSlop={8}
-            accessibilityRole="button"
-            accessibilityLabel="关闭视频"
-          >
-            <Icon name="close" size={36} color="#fff" />
-          </Pressable>
-        </View>
+    <Dialog onClose={onClose} veilStyle={fullScreen ? styles.full : styles.dark}>
+      <View style={[styles.box, size, fullScreen && styles.square]}>
+        <VodPlayer
+          video={{ uri: url }}
+          autoplay
+          playInBackground={false}
+          isFullScreen={fullScreen}
+          onToggleFullScreen={onFullScreen}
+          style={size}
+        />
+        <Pressable
+          style={styles.close}
+          onPress={onClose}
+          hitSlop={8}
+          accessibilityRole="button"
+          accessibilityLabel="关闭视频"
+        >
+          <Icon name="close" size={36} color={colors.white} />
+        </Pressable>
       </View>
-    </Modal>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.86)' },
-  full: { backgroundColor: '#000' },
-  box: { borderRadius: scaleSize(12), overflow: 'hidden', backgroundColor: '#000' },
+  dark: { backgroundColor: 'rgba(0,0,0,0.86)' },
+  full: { backgroundColor: colors.black },
+  box: { borderRadius: scaleSize(12), overflow: 'hidden', backgroundColor: colors.black },
   square: { borderRadius: 0 },
   close: {
     position: 'absolute',
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: scaleSize(28),
-    backgroundColor: 'rgba(0,0,0,0.45)',
+    backgroundColor: colors.shade,
   },
 });

@@ -1,17 +1,21 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 
 import { CONST } from '@/base/CONST';
-import { Carousel } from '@/ui/Carousel';
+import { colors } from '@/base/colors';
+import { corner, margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { Card } from '@/ui/Card';
+import { Carousel } from '@/ui/Carousel';
+import { Text } from '@/ui/Text';
 
 import type { HomeAdItem } from './snapshot';
 
 type Press = { onPress: (item: HomeAdItem) => void };
 
 const BANNER_HEIGHT = scaleSize(680);
-const AD_WIDTH = CONST.width - scaleSize(64);
+const AD_WIDTH = CONST.width - 2 * margin;
 
 export const Banners = ({ banners, onPress }: Press & { banners: HomeAdItem[] }) => (
   <View style={styles.banners}>
@@ -34,28 +38,26 @@ export const Banners = ({ banners, onPress }: Press & { banners: HomeAdItem[] })
 
 export const IconTabs = ({ tabs, onPress }: Press & { tabs: HomeAdItem[] }) =>
   tabs.length > 0 && (
-    <View style={styles.tabs}>
+    <Card style={styles.tabs}>
       {tabs.map((tab, i) => (
         <Pressable key={i} style={styles.tab} onPress={() => onPress(tab)} accessibilityRole="button">
           <Image source={pictureUrl(tab.img_path ?? '')} style={styles.icon} contentFit="contain" />
-          <Text style={styles.name} numberOfLines={1}>
-            {tab.ad_title}
-          </Text>
+          <Text lines={1}>{tab.ad_title}</Text>
         </Pressable>
       ))}
-    </View>
+    </Card>
   );
 
 /** The shape of two rows of icons, so that the page does not jump when they come. */
 export const ComingTabs = () => (
-  <View style={styles.tabs} aria-hidden>
+  <Card style={styles.tabs}>
     {Array.from({ length: 10 }, (_, i) => (
-      <View key={i} style={styles.tab}>
+      <View key={i} style={styles.tab} aria-hidden>
         <View style={[styles.icon, styles.coming]} />
-        <Text style={styles.name}> </Text>
+        <Text> </Text>
       </View>
     ))}
-  </View>
+  </Card>
 );
 
 /** The advertisements of one of the two places among the cards. */
@@ -75,26 +77,16 @@ export const StudyAds = ({ ads, slot, onPress }: Press & { ads: HomeAdItem[]; sl
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  banners: { height: BANNER_HEIGHT, backgroundColor: '#F3EEDF' },
-  tabs: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    width: AD_WIDTH,
-    alignSelf: 'center',
-    paddingTop: scaleSize(32),
-    paddingBottom: scaleSize(8),
-    borderRadius: scaleSize(24),
-    backgroundColor: '#fff',
-  },
-  tab: { width: '20%', alignItems: 'center', marginBottom: scaleSize(24) },
+  banners: { height: BANNER_HEIGHT, backgroundColor: colors.sand },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', padding: 0, paddingTop: scaleSize(32), paddingBottom: scaleSize(8) },
+  tab: { width: '20%', alignItems: 'center', gap: scaleSize(6), marginBottom: scaleSize(24) },
   icon: { width: scaleSize(48), height: scaleSize(48) },
-  coming: { borderRadius: scaleSize(14), backgroundColor: '#F3EEDF' },
-  name: { marginTop: scaleSize(10), fontSize: CONST.global.fourSize, color: CONST.global.basicDarkColor },
+  coming: { borderRadius: corner.small, backgroundColor: colors.sand },
   ad: {
     width: AD_WIDTH,
     height: AD_WIDTH * (234 / 702),
     alignSelf: 'center',
-    borderRadius: scaleSize(16),
-    backgroundColor: '#EFEADD',
+    borderRadius: corner.small,
+    backgroundColor: colors.sand,
   },
 });

@@ -21,7 +21,8 @@ const toMessages = JSON.stringify({ path: 'MsgList' });
 const touch = (element: ReturnType<typeof screen.getByText>) => act(async () => void fireEvent.press(element));
 const press = async (text: string) => touch(await screen.findByText(text));
 const pressLabel = async (label: string) => touch(await screen.findByLabelText(label));
-const tabBar = () => screen.queryByText('我的');
+// Also below a dialog.
+const tabBar = () => screen.queryByText('我的', { includeHiddenElements: true });
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -149,7 +150,7 @@ describe('the last course', () => {
     await touch(row);
     await touch(row);
     expect(dispatch).toHaveBeenCalledTimes(1);
-    jest.advanceTimersByTime(1000);
+    act(() => jest.advanceTimersByTime(1000));
     await touch(row);
     expect(dispatch).toHaveBeenCalledTimes(2);
     jest.useRealTimers();
@@ -175,6 +176,35 @@ test('without figures only the way through the courses is shown', async () => {
     expect(screen.queryByText(card)).toBeNull();
   await press('本草下');
   await waitFor(() => expect(app.currentParams()).toEqual({ id: 7, tabs_id: 2, is_buy: 0 }));
+});
+
+describe('the page stands', () => {
+  const promised =
+    `ad_title ad_type ad_target img_path sort id name app_img course_id course_name chapter_name chapter_id
+    course_img ischeck nickname isflower totalflower totalStudyDay totalStudyHours totalScene qrcode study_date`.split(
+      /\s+/,
+    );
+
+  test.each([[null], ['坏'], [7], [{}], [['坏']]])('with %j in place of whatever was promised', async wrong => {
+    const row = Object.fromEntries(promised.map(field => [field, wrong]));
+    const ad = { ...row, img_path: 'a.jpg', sort: 1 };
+    const lists = { course_list: [row, { ...row, id: 2 }, wrong], adinfo: [ad, wrong], studyDays: [row, wrong] };
+    for (const [banners, data] of [
+      [[row, wrong], { ...row, ...lists, study: row }],
+      [[row], { ...lists, study: wrong, nickname: '禾苗' }],
+      [wrong, { ...row, study: wrong, course_list: wrong, adinfo: wrong, studyDays: wrong }],
+      [wrong, wrong],
+    ]) {
+      const app = await openHome({
+        answers: { [BANNERS]: { code: 200, top_banner: banners, lb_banners: banners }, [STUDY]: { code: 200, data } },
+      });
+      await waitFor(() => expect(app.sent(STUDY)).toHaveLength(1));
+      await act(async () => {});
+      expect(screen.getByText('如何轻松系统学中医')).toBeOnTheScreen();
+      expect(screen.queryByText(/undefined|null|NaN|\[object/)).toBeNull();
+      app.view.unmount();
+    }
+  });
 });
 
 test('an iPhone without consent asks for it and for nothing else', async () => {

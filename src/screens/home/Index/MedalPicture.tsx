@@ -1,7 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/ui/Icon';
+import { colors } from '@/base/colors';
+import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { Icon } from '@/ui/Icon';
 
 const MEDALS = [
   require('@/assets/images/medal-1.png'),
@@ -22,7 +24,7 @@ export const MedalPicture = ({ medal, lit, style }: { medal: number; lit: boolea
     <Image source={MEDALS[medal]} style={[style, !lit && styles.pale]} />
     {!lit && (
       <View style={styles.lock} accessibilityLabel="未点亮">
-        <Icon name="lock-closed-outline" size={34} color="#fff" />
+        <Icon name="lock-closed-outline" size={34} color={colors.white} />
       </View>
     )}
   </View>
@@ -37,7 +39,7 @@ const styles = StyleSheet.create({
     height: scaleSize(68),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: scaleSize(34),
-    backgroundColor: 'rgba(40,36,30,0.72)',
+    borderRadius: corner.round,
+    backgroundColor: colors.veil,
   },
 });

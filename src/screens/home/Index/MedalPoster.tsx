@@ -1,12 +1,15 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
 
-import { CloseButton } from '@/ui/CloseButton';
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
-import { Icon, type IconName } from '@/ui/Icon';
+import { corner } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
-import { usePosterActions } from '@/shared/sharing/posterActions';
 import { scaleSize } from '@/base/scale';
+import { Poster, PosterPicture } from '@/shared/sharing/Poster';
+import { usePosterActions } from '@/shared/sharing/posterActions';
+import { CloseButton } from '@/ui/CloseButton';
+import { Icon, type IconName } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
 import { MedalPicture } from './MedalPicture';
 import { MEDAL_DAYS } from './snapshot';
 
@@ -20,18 +23,21 @@ export function MedalPoster({ medal, days, qrCode, onClose }: Props) {
   const { poster, save, share } = usePosterActions('flower_medal_poster.png');
   return (
     <View>
-      <View ref={poster} collapsable={false} style={styles.card}>
-        <Image source={pictureUrl('app/xunzhang.jpg')} style={styles.ground} />
+      <Poster of={poster} style={styles.card}>
+        <PosterPicture source={pictureUrl('app/xunzhang.jpg')} style={styles.ground} />
         <View style={styles.medal}>
           <MedalPicture medal={medal} lit={days >= MEDAL_DAYS[medal]} style={styles.picture} />
         </View>
-        <Text style={styles.days} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.72}>
+        <Text look="figure" center lines={1} adjustsFontSizeToFit minimumFontScale={0.72} style={styles.days}>
           {days}
         </Text>
         <View style={styles.code}>
-          <Image source={qrCode ? pictureUrl(qrCode) : require('@/assets/images/qr.png')} style={styles.codePicture} />
+          <PosterPicture
+            source={qrCode ? pictureUrl(qrCode) : require('@/assets/images/qr.png')}
+            style={styles.codePicture}
+          />
         </View>
-      </View>
+      </Poster>
       <CloseButton onPress={onClose} />
       <View style={styles.actions}>
         <Action icon="download-outline" label="保存到相册" onPress={save} />
@@ -47,7 +53,9 @@ const Action = ({ icon, label, onPress }: { icon: IconName; label: string; onPre
     <View style={styles.actionIcon}>
       <Icon name={icon} size={40} />
     </View>
-    <Text style={styles.actionText}>{label}</Text>
+    <Text look="note" color="white">
+      {label}
+    </Text>
   </Pressable>
 );
 
@@ -55,9 +63,9 @@ const styles = StyleSheet.create({
   card: {
     width: WIDTH,
     height: HEIGHT,
-    borderRadius: scaleSize(28),
+    borderRadius: corner.card,
     overflow: 'hidden',
-    backgroundColor: '#FFF6DC',
+    backgroundColor: colors.cream,
   },
   ground: { position: 'absolute', width: WIDTH, height: HEIGHT },
   medal: {
@@ -73,12 +81,9 @@ const styles = StyleSheet.create({
   days: {
     position: 'absolute',
     left: 0.318 * WIDTH,
-    top: 0.688 * HEIGHT,
+    top: 0.68 * HEIGHT,
     width: 0.205 * WIDTH,
-    fontSize: scaleSize(45),
-    fontWeight: 'bold',
     color: '#C66A00',
-    textAlign: 'center',
   },
   code: {
     position: 'absolute',
@@ -88,18 +93,17 @@ const styles = StyleSheet.create({
     height: scaleSize(106),
     padding: scaleSize(6),
     borderRadius: scaleSize(8),
-    backgroundColor: '#fff',
+    backgroundColor: colors.white,
   },
   codePicture: { width: scaleSize(94), height: scaleSize(94) },
   actions: { flexDirection: 'row', justifyContent: 'space-around', marginTop: scaleSize(40) },
-  action: { flex: 1, alignItems: 'center' },
+  action: { flex: 1, alignItems: 'center', gap: scaleSize(10) },
   actionIcon: {
     width: scaleSize(92),
     height: scaleSize(92),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: scaleSize(46),
-    backgroundColor: CONST.global.standardColor,
+    borderRadius: corner.round,
+    backgroundColor: colors.brand,
   },
-  actionText: { marginTop: scaleSize(14), fontSize: CONST.global.sixSize, color: '#fff' },
 });

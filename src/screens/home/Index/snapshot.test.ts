@@ -1,6 +1,5 @@
 import { phone } from '@/platform/os';
 import { greetingLine, lastLitMedal, noStudy, parseStudyDays, shortName, toStudy, totalDays, figure } from './snapshot';
-import { pathLines } from './StudyPath';
 import { applicablePackage } from './useAppUpdate';
 
 test.each([
@@ -80,17 +79,6 @@ test.each([
   [1000, 9],
 ])('after %d days the medals open on number %d', (days, medal) => {
   expect(lastLitMedal(days)).toBe(medal);
-});
-
-test.each([
-  ['no course', [], ['理1', '法2', '方3', '药4']],
-  ['both courses on herbs', [{ id: 7 }, { id: '5' }, { id: 1 }], ['理1:1', '法2', '方3', '药4:5', '+药4:7']],
-  ['one course on herbs', [{ id: 7 }, { id: 2 }], ['理1', '法2', '方3', '药4:7']],
-])('the study path with %s', (_, courses, lines) => {
-  const told = pathLines(courses).map(({ stage, step, courses: found, joined }) =>
-    [`${joined ? '+' : ''}${stage.key}${step}`, ...found.map(({ id }) => id)].join(':'),
-  );
-  expect(told).toEqual(lines);
 });
 
 describe('a script package', () => {

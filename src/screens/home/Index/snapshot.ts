@@ -1,14 +1,13 @@
-import { isNull } from '@/base/text';
+import { firstSet, isNull, isRecord, plainFields, plainRows, textOf } from '@/base/text';
+import { OLD_PICTURES } from '@/shared/studyPath/path';
 
 import type { Id } from '@/services/routeTypes';
+import type { CourseRow } from '@/shared/studyPath/path';
 
 type Fields = Record<string, any>;
 
 /** An entry that the academy puts on the landing tab: an icon, a banner or an advertisement. */
 export type HomeAdItem = { ad_title?: string; img_path?: string; ad_type?: Id; ad_target?: string; sort?: Id };
-
-/** A course of the study path. */
-export type CourseRow = Fields & { id: Id; is_buy?: Id };
 
 /** The course that the learner studied last. */
 export type StudyInfo = Fields & {
@@ -27,33 +26,30 @@ export type Study = {
   info?: StudyInfo;
   courses: CourseRow[];
   ads: HomeAdItem[];
+  studyDays: unknown[];
   /** A line for the time of day at which all this was loaded. */
   greeting: string;
 };
 
-export const noStudy: Study = { snapshot: {}, courses: [], ads: [], greeting: '' };
+export const noStudy: Study = { snapshot: {}, courses: [], ads: [], studyDays: [], greeting: '' };
 
-/** The first field that holds something; 0 and "" hold nothing. */
-export const firstSet = (record: Fields | undefined, names: string[]): any =>
-  names.map(name => record?.[name]).find(Boolean);
-
-// A picture stands in one of many fields.
-const OLD_PICTURES = ['image', 'cover_img', 'cover', 'pic', 'picture'];
 const infoPicture = (info: Fields): string => firstSet(info, ['course_img', 'img', 'app_img', ...OLD_PICTURES]) ?? '';
-export const coursePicture = (course: Fields): string =>
-  firstSet(course, ['app_img', 'course_img', 'img', ...OLD_PICTURES]) ?? '';
-export const courseTitle = (course: Fields | undefined, otherwise: string): string =>
-  firstSet(course, ['name', 'course_name']) ?? otherwise;
 
-export function toStudy(data: Fields | null | undefined): Study {
-  const snapshot = data ?? {};
-  const info = snapshot.study ?? snapshot;
-  const ads = Array.isArray(snapshot.adinfo) ? snapshot.adinfo : [];
+/** The entries of a list; their fields are texts, whatever they came as. */
+export const toEntries = (list: unknown): HomeAdItem[] =>
+  plainRows(list).map(row => Object.fromEntries(Object.entries(row).map(([name, value]) => [name, textOf(value)])));
+
+export function toStudy(data: unknown): Study {
+  const snapshot = isRecord(data) ? data : {};
+  const last = isRecord(snapshot.study) ? snapshot.study : snapshot;
+  const info = plainFields(last);
+  const listOf = (name: string) => [snapshot[name], last[name]].find(Array.isArray) ?? [];
   return {
-    snapshot,
+    snapshot: plainFields(snapshot),
     info: { ...info, course_img: infoPicture(info) },
-    courses: [snapshot.course_list, info.course_list].find(Array.isArray) ?? [],
-    ads: ads.filter((ad: HomeAdItem) => ad.img_path && [1, 2].includes(Number(ad.sort))),
+    courses: plainRows(listOf('course_list')) as CourseRow[],
+    ads: toEntries(snapshot.adinfo).filter(ad => ad.img_path && [1, 2].includes(Number(ad.sort))),
+    studyDays: listOf('studyDays'),
     greeting: greetingLine(new Date().getHours(), Math.random()),
   };
 }
@@ -63,6 +59,9 @@ const isPresent = (value: unknown) => value !== undefined && value !== null && v
 /** A figure of the snapshot's, else of the last course's record. 0 is a figure. */
 export const figure = <T>({ snapshot, info }: Study, name: string, otherwise: T): T =>
   [snapshot[name], info?.[name]].find(isPresent) ?? otherwise;
+
+/** The same as a number; what is none counts as 0. */
+export const amount = (study: Study, name: string): number => Number(figure(study, name, 0)) || 0;
 
 /** Days studied in all. */
 export const totalDays = (study: Study): number =>

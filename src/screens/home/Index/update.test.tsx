@@ -13,7 +13,8 @@ const press = async (text: string) => {
   const button = await screen.findByText(text);
   await act(async () => void fireEvent.press(button));
 };
-const tabBar = () => screen.queryByText('我的');
+// Also below a dialog.
+const tabBar = () => screen.queryByText('我的', { includeHiddenElements: true });
 const asked = (method: string) =>
   globalThis.nativeCalls.filter(call => call.method === method).map(({ args }) => args[0]);
 

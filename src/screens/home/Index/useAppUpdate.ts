@@ -9,14 +9,15 @@ import { deviceInfo } from '@/platform/device';
 import { phone } from '@/platform/os';
 import { scriptUpdate, type ScriptPackage } from '@/platform/scriptUpdate';
 import { CONST } from '@/base/CONST';
-import { isNewerVersion, same } from '@/base/text';
-import { firstSet } from './snapshot';
+import { firstSet, isNewerVersion, isRecord, same, textOf } from '@/base/text';
 
 const REVIEW_LIMIT = 5000;
 const FOCUS_PAUSE = 600_000;
 
 /** The oldest native versions that can run a new script. */
 const SCRIPT_MINIMUM = { android: '1.0.6', ios: '1.0.5' };
+
+type NativeVersion = { version?: unknown; url?: unknown; update_desc?: unknown; is_force_update?: number | string };
 
 export type ScriptManifest = Partial<Omit<ScriptPackage, 'update'>> & {
   enabled?: unknown;
@@ -80,8 +81,8 @@ function useReviewRecord() {
       const limit = setTimeout(() => resolve(null), REVIEW_LIMIT);
       getWxInfo().then(reply => {
         clearTimeout(limit);
-        if (reply?.code === 200) known.current = reply.data ?? {};
-        resolve(reply?.code === 200 ? known.current : null);
+        if (isOk(reply)) known.current = isRecord(reply?.data) ? reply.data : {};
+        resolve(isOk(reply) ? known.current : null);
       });
     }).finally(() => {
       asking.current = undefined;
@@ -162,12 +163,13 @@ export function useAppUpdate() {
       return;
     }
     const platform = phone.os === 'android' ? 'Android' : 'Ios';
-    const reply = await getFetch(mallApi.version2, { platform }, () => {});
+    const reply = await getFetch<NativeVersion>(mallApi.version2, { platform }, () => {});
     if (!isOk(reply)) return;
-    const { version = '', url = '', update_desc = '', is_force_update } = reply?.data ?? {};
+    const { version, url, update_desc, is_force_update } = reply.data ?? {};
     const { version: installed } = await deviceInfo();
-    if (isNewerVersion(String(version), installed)) {
-      setOffer({ version, description: update_desc, optional: same(is_force_update, 0), address: url });
+    if (isNewerVersion(textOf(version), installed)) {
+      const optional = same(is_force_update, 0);
+      setOffer({ version: textOf(version), description: textOf(update_desc), optional, address: textOf(url) });
     } else if (!(await checkHotUpdate(installed))) {
       setOffer(undefined);
     }

@@ -1,15 +1,18 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/services/navigation';
 import { phone } from '@/platform/os';
 import { PdfView } from '@/platform/pdfView';
-import { CampNoData } from '@/ui/CampNoData';
-import { CONST } from '@/base/CONST';
-import { MainButton } from '@/ui/MainButton';
 import { maySaveFiles } from '@/services/MsgInfo';
+import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
+import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { messageOf } from '@/base/text';
+import { CampNoData } from '@/ui/CampNoData';
+import { MainButton } from '@/ui/MainButton';
+import { Text } from '@/ui/Text';
 import { LoadingBar } from '../parts/LoadingBar';
 import { savePdf } from './savePdf';
 import { usePdf } from './usePdf';
@@ -24,11 +27,15 @@ export default function Pdf({ route }: ScreenProps<'Pdf'>) {
   const { permissionFunc, saved } = useSaving(remotePdf);
   return (
     <View style={styles.screen}>
-      {!isPreparing && loadError ? <Text style={styles.banner}>{loadError}</Text> : null}
+      {!isPreparing && loadError ? (
+        <Text look="small" color="brown" center style={styles.banner}>
+          {loadError}
+        </Text>
+      ) : null}
       {isPreparing ? (
         <View style={styles.middle}>
-          <ActivityIndicator size="large" color={CONST.global.standardColor} />
-          <Text style={styles.text}>{downloadProgress > 0 ? `文档下载中 ${downloadProgress}%` : '文档加载中...'}</Text>
+          <ActivityIndicator size="large" color={colors.brand} />
+          <Text color="muted">{downloadProgress > 0 ? `文档下载中 ${downloadProgress}%` : '文档加载中...'}</Text>
         </View>
       ) : pdf ? (
         <PdfView source={pdf} onError={fail} style={styles.viewer} />
@@ -88,27 +95,19 @@ async function maySave(): Promise<boolean> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#fff' },
-  banner: {
-    paddingVertical: scaleSize(16),
-    paddingHorizontal: scaleSize(32),
-    fontSize: CONST.global.fiveSize,
-    textAlign: 'center',
-    color: '#9A5B00',
-    backgroundColor: '#FFF4D9',
-  },
-  viewer: { flex: 1, backgroundColor: '#F5F3EE' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scaleSize(60) },
-  text: { marginTop: scaleSize(28), fontSize: CONST.global.fourSize, color: CONST.global.basicLightColor },
-  retry: { marginTop: scaleSize(40) },
+  screen: { flex: 1, backgroundColor: colors.white },
+  banner: { paddingVertical: scaleSize(16), paddingHorizontal: margin, backgroundColor: colors.cream },
+  viewer: { flex: 1, backgroundColor: colors.sand },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scaleSize(28), paddingHorizontal: margin },
+  retry: { marginTop: scaleSize(12) },
   actions: {
     flexDirection: 'row',
     gap: scaleSize(24),
     paddingTop: scaleSize(20),
     paddingBottom: scaleSize(40),
-    paddingHorizontal: scaleSize(32),
+    paddingHorizontal: margin,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#EDEAE3',
+    borderColor: colors.edge,
   },
   save: { flex: 1 },
 });

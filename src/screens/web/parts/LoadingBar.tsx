@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CONST } from '@/base/CONST';
+import { colors } from '@/base/colors';
 
 /** How far a page has loaded, along the upper edge of its screen. */
 export const LoadingBar = ({ progress }: { progress: number }) =>
@@ -12,6 +12,6 @@ export const LoadingBar = ({ progress }: { progress: number }) =>
   );
 
 const styles = StyleSheet.create({
-  track: { position: 'absolute', top: 0, left: 0, right: 0, height: 3, backgroundColor: '#FFF4D0' },
-  bar: { height: 3, borderTopRightRadius: 2, borderBottomRightRadius: 2, backgroundColor: CONST.global.standardColor },
+  track: { position: 'absolute', top: 0, left: 0, right: 0, height: 3, backgroundColor: colors.cream },
+  bar: { height: 3, borderTopRightRadius: 2, borderBottomRightRadius: 2, backgroundColor: colors.brand },
 });

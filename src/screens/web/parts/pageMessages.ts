@@ -1,14 +1,10 @@
+import { isRecord, textOf } from '@/base/text';
+
 export type Sharing = { shareTitle: string; shareDesc: string; sharePic: string; shareLink: string };
 
 /** What an opened page can ask of the app. */
 export type PageMessage =
   { type: 'share'; arg: Sharing } | { type: 'gohome' } | { type: 'callup'; phone: string } | { type: 'InvitePost' };
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
-const textOf = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
 function parse(text: string): unknown {
   try {

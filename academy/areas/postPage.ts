@@ -1,0 +1,42 @@
+import { art } from '../art';
+import { circles, showPost } from '../posts';
+import { fail } from '../router';
+import type { Area } from '.';
+import { rightsOf } from './circles';
+
+/** A single post, with the circle to which it belongs. */
+export const postPage: Area = (router, { learner, posts }) => {
+  const views = new Map<number, number>();
+  const found = (id: unknown) => posts.find(id) ?? fail(404, '这条动态已被删除');
+
+  router.get('api/Topic/topicInfo', call => {
+    const post = found(call.fields.topicid);
+    const { id, tid, title } = post;
+    const { teacherHead, ...info } = showPost(post, learner);
+    views.set(id, (views.get(id) ?? (id * 37) % 900) + 1);
+    const picture = circles.find(circle => circle.tid === tid)?.picture ?? 'lotus';
+    return {
+      info: {
+        ...info,
+        like_heads: teacherHead,
+        viewnums: `${views.get(id)}浏览`,
+        ewn: `oss://Uploads/files/qr/post-${id}.png`,
+      },
+      user_type: rightsOf(call),
+      is_partner: Number(call.signedIn),
+      head: learner.head,
+      circle: {
+        tid,
+        title,
+        img: art(picture, { width: 240, height: 240 }),
+        topic_num: posts.list.filter(other => other.tid === tid).length,
+        view_num: 3200 + tid * 417,
+      },
+    };
+  });
+
+  router.post('api/Topic/share', ({ fields }) => {
+    found(fields.id).sharenums++;
+    return null;
+  });
+};

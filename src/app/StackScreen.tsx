@@ -1,0 +1,35 @@
+import type { ComponentProps, ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBottomBarHeight, useScreenSize } from '@/platform/screen';
+import { StatusBar } from '@/platform/statusBar';
+import { CONST } from '@/base/CONST';
+import { OverlayHost } from '@/ui/OverlayHost';
+import { Header } from './Header';
+import { routeOf } from './routes';
+import { SafeScreen } from './SafeScreen';
+import { WhileLoading } from './WhileLoading';
+
+type Props = ComponentProps<typeof Header> & { route: { name: string }; children: ReactElement };
+
+/**
+ * What every screen of the stack has around it. Android's own buttons lie over the app, so every screen
+ * ends above them; a video on a turned phone fills it. On iOS a screen reaches the bottom edge.
+ */
+export function StackScreen({ route, navigation, children }: Props) {
+  const covered = useBottomBarHeight();
+  const { width, height } = useScreenSize();
+  return (
+    <OverlayHost>
+      <View style={[styles.screen, { paddingBottom: CONST.isANDROID && height > width ? covered : 0 }]}>
+        <StatusBar />
+        <SafeScreen>
+          {routeOf(route.name)?.header === 'shared' && <Header route={route} navigation={navigation} />}
+          <WhileLoading>{children}</WhileLoading>
+        </SafeScreen>
+      </View>
+    </OverlayHost>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

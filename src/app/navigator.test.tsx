@@ -1,0 +1,136 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { CommonActions } from '@react-navigation/native';
+import { DeviceEventEmitter, StatusBar, Text } from 'react-native';
+
+import { openApp, signedIn } from '@/testing/app';
+import { dispatch, goBack, navigationRef, openRoute, push } from '@/services/navigation';
+import { openNotification } from '@/services/targets';
+import { isSameScreen } from './sameScreen';
+import { SafeScreen } from './SafeScreen';
+import { screenOf, WhileLoading } from './WhileLoading';
+
+const HOME_PAGE = 'api/User/homePage';
+const CENTER = 'api/User/userCenter';
+const FAILED = '哎呀，这个页面没能打开';
+
+const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
+const stack = () => navigationRef.getRootState()!.routes;
+const front = () => stack().at(-1)!;
+
+const person = (id: string) => ({
+  code: 200,
+  data: { info: { id, nickname: `学友${id}`, is_self: 0, is_subscribe: 0 } },
+});
+
+test('a notification for somebody else opens their page, not the open one of the same name', async () => {
+  const app = await openApp(
+    'MainCenter',
+    { customerId: 7 },
+    { keys: signedIn, answers: { [HOME_PAGE]: ({ customerId }) => person(customerId) } },
+  );
+  await screen.findByText('学友7');
+  await act(async () => push('settings'));
+  const target = JSON.stringify({ path: 'MainCenter', arg: { customerId: '8' } });
+  await act(() => openNotification({ type: 1, url: target }));
+  await screen.findByText('学友8');
+  expect([stack().map(({ name }) => name), screen.queryByText('学友7')]).toEqual([['Home', 'MainCenter'], null]);
+  fireEvent.press(screen.getAllByRole('button', { name: '关注' })[0]);
+  await waitFor(() => expect(app.sent('api/User/subscribe')[0]?.fields[0]).toEqual(['friend_id', '8']));
+});
+
+test('the same screen named again stays, and so does one that changes its own parameters', async () => {
+  await openApp('MsgDetail', { id: 37 }, { keys: signedIn });
+  const { key } = front();
+  await act(async () => openRoute('MsgDetail', { id: '37' }));
+  await act(async () => openRoute('MsgDetail'));
+  expect(front()).toMatchObject({ key, params: { id: '37' } });
+  await act(async () => dispatch({ ...CommonActions.setParams({ id: 38 }), source: key }));
+  expect(front()).toMatchObject({ key, params: { id: 38 } });
+  await act(async () => openRoute('MsgDetail', { id: 37 }));
+  expect([front().key === key, front().params]).toEqual([false, { id: 37 }]);
+});
+
+test.each([
+  ['MainCenter', { customerId: 7, refresh: () => {} }, { customerId: '7' }, true],
+  ['Pdf', { fileAddress: 'a.pdf', name: '甲' }, { fileAddress: 'b.pdf', name: '甲' }, false],
+  ['Pdf', { fileAddress: 'a.pdf' }, undefined, false],
+  ['ws', { url: 'https://example.com/', name: '甲' }, { url: 'https://example.com/', name: '乙' }, true],
+  ['PUpdate', { name: '昵称' }, { name: '签名' }, false],
+  ['CourseDetailAli', { id: 5, tabs_id: 2, is_buy: 1 }, { id: 5, tabs_id: 2, chapter_id: '' }, true],
+  ['CourseDetailAli', { id: 5, tabs_id: 2 }, { id: 5, tabs_id: 6 }, false],
+  ['topicitem2', { tabBarVisible: false }, {}, true],
+  ['Home', undefined, { screen: 'Me' }, true],
+])('%s with %j, asked for with %j: the same is %p', (name, open, asked, same) => {
+  expect(isSameScreen(name, open, asked)).toBe(same);
+});
+
+describe('a broken answer', () => {
+  // React tells of every error that it has caught.
+  beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(() => {}));
+  afterEach(() => jest.mocked(console.error).mockRestore());
+
+  test('takes down one screen, which can be built anew or left', async () => {
+    const broken = { code: 200, data: { info: { nickname: { text: '学友' } } } };
+    let answer: object = broken;
+    await openApp('MainCenter', { customerId: 7 }, { keys: signedIn, answers: { [HOME_PAGE]: () => answer } });
+    await screen.findByText(FAILED);
+    answer = person('7');
+    await press('点击重试');
+    await screen.findByText('学友7');
+    answer = broken;
+    await act(async () => push('MainCenter', { customerId: 8 }));
+    await screen.findByText(FAILED);
+    await act(async () => void fireEvent.press(screen.getAllByLabelText('返回').at(-1)!));
+    expect([stack().length, screen.queryByText(FAILED)]).toEqual([2, null]);
+  });
+
+  test('on a tab leaves the other tabs usable, and brings back the bar that it had hidden', async () => {
+    let center: object = { code: 200, data: { my_banner: { app_my_banner: '工具', app_my_ad: {} } } };
+    const answers = { [CENTER]: () => center };
+    const app = await openApp('Me', { tabBarVisible: false }, { keys: signedIn, answers });
+    await screen.findByText(FAILED);
+    await press('首页');
+    expect(app.currentRoute()).toBe('Index');
+    await press('我的');
+    center = { code: 200, data: {} };
+    await press('点击重试');
+    expect(screen.queryByText(FAILED)).toBeNull();
+  });
+
+  test('a screen whose code did not load is asked for again', async () => {
+    const load = jest
+      .fn(async () => ({ default: () => <Text>到了</Text> }))
+      .mockRejectedValueOnce(new Error('offline'));
+    const Screen = screenOf(load);
+    render(
+      <SafeScreen isTab>
+        <WhileLoading>
+          <Screen />
+        </WhileLoading>
+      </SafeScreen>,
+    );
+    await screen.findByText(FAILED);
+    expect(load).toHaveBeenCalledTimes(1);
+    await press('点击重试');
+    await screen.findByText('到了');
+  });
+});
+
+/** The colour that the phone is left with: the bars add up, and the newest decides. */
+const clock = () =>
+  screen
+    .UNSAFE_getAllByType(StatusBar)
+    .map(({ props }) => props.barStyle)
+    .findLast(Boolean);
+
+test('the clock suits the screen in front', async () => {
+  await openApp('Login');
+  await screen.findByText('微信登录');
+  expect(clock()).toBe('light-content');
+  await press('《用户协议》');
+  expect(clock()).toBe('dark-content');
+  await act(async () => goBack());
+  expect(clock()).toBe('light-content');
+  await act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(clock()).toBe('dark-content');
+});

@@ -1,0 +1,2 @@
+/** A page in a browser goes on by itself. */
+export const surviveErrors = () => () => {};

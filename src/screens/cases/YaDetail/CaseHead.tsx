@@ -1,0 +1,157 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { corner, margin } from '@/base/lengths';
+import { replaceLegacyDomain } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { isOne } from '@/base/text';
+import { push } from '@/services/navigation';
+import { AnswerState, type YianTopic } from '@/shared/cases/CaseRow';
+import { bareLabel } from '@/shared/labels/labels';
+import { AvatarStrip } from '@/shared/people/AvatarStrip';
+import { PersonRow } from '@/shared/people/PersonRow';
+import { Chips } from '@/shared/search/SearchHome';
+import { Icon } from '@/ui/Icon';
+import { Img } from '@/ui/Img';
+import { MainButton } from '@/ui/MainButton';
+import { Text } from '@/ui/Text';
+
+import type { Id } from '@/services/routeTypes';
+
+export type CaseAnswer = {
+  head?: string;
+  nickname?: string;
+  time?: string;
+  title?: string;
+  content?: string;
+  img_paths?: string[];
+};
+
+export type CaseRecord = YianTopic & {
+  img_paths?: string[];
+  likes_head?: string[];
+  is_like?: Id;
+  is_collect?: Id;
+  /** A QR code that leads to the case. */
+  share_ewm?: string;
+};
+
+const WIDTH = CONST.width - 2 * margin;
+
+const Pictures = ({ addresses = [] }: { addresses?: string[] }) =>
+  addresses.map((address, i) => <Img key={`${address}-${i}`} imgUrl={address} width={WIDTH} borderRadius={8} />);
+
+const Author = ({ person }: { person: CaseAnswer }) => (
+  <PersonRow person={person} size={72} title="助教">
+    <Text look="tiny">{person.time}</Text>
+  </PersonRow>
+);
+
+/** The case itself. */
+export const CaseText = ({ topic }: { topic: CaseRecord }) => {
+  const labels = (topic.labels ?? []).filter(Boolean);
+  return (
+    <View style={styles.part}>
+      <Author person={topic} />
+      <Text look="heading">
+        {topic.title}
+        {'  '}
+        <AnswerState topic={topic} />
+      </Text>
+      <Text selectable>{topic.content}</Text>
+      <Pictures addresses={topic.img_paths} />
+      {labels.length > 0 && (
+        <Chips
+          texts={labels}
+          toLabel={label => `#${bareLabel(label)}`}
+          onPress={content => push('YianLabelList', { content, type: 2 })}
+        />
+      )}
+    </View>
+  );
+};
+
+export const Banner = ({ picture, onPress }: { picture: string; onPress: () => void }) => (
+  <Pressable style={styles.banner} onPress={onPress} accessibilityRole="imagebutton" accessibilityLabel="查看详情">
+    <Image source={replaceLegacyDomain(picture)} style={styles.bannerPicture} transition={150} />
+  </Pressable>
+);
+
+type AnswerProps = {
+  topic: CaseRecord;
+  answer: CaseAnswer;
+  isFolded: boolean;
+  onUnfold: () => void;
+  onLike: () => void;
+};
+
+const LIKES_SHOWN = 15;
+
+/** The assistant's answer, for who has thought about the case first, and who liked it all. */
+export function PublishedAnswer({ topic, answer, isFolded, onUnfold, onLike }: AnswerProps) {
+  const liked = isOne(topic.is_like);
+  const heads = (topic.likes_head ?? []).slice(0, LIKES_SHOWN);
+  return (
+    <>
+      {isFolded ? (
+        isOne(topic.is_answer) && (
+          <MainButton title="查看本期答案" icon="chevron-down" onPress={onUnfold} style={styles.unfold} />
+        )
+      ) : (
+        <View style={[styles.part, styles.answer]}>
+          <Author person={answer} />
+          {answer.title ? <Text look="heading">{answer.title}</Text> : null}
+          <Text selectable>{answer.content}</Text>
+          <Pictures addresses={answer.img_paths} />
+        </View>
+      )}
+      <View style={styles.counts}>
+        <Icon name="eye-outline" size={32} color={colors.muted} />
+        <Text look="note">阅读{topic.viewnums ?? 0}</Text>
+        <Pressable style={styles.like} onPress={onLike} hitSlop={10} accessibilityRole="button" aria-selected={liked}>
+          <Icon
+            name={liked ? 'thumbs-up' : 'thumbs-up-outline'}
+            size={32}
+            color={liked ? colors.orange : colors.muted}
+          />
+          <Text look="note" color={liked ? 'orange' : 'muted'}>
+            赞{topic.likenums ?? 0}
+          </Text>
+        </Pressable>
+      </View>
+      {heads.length > 0 && (
+        <View style={styles.likes}>
+          <AvatarStrip people={heads.map(head => ({ head }))} />
+          <Text look="note">{topic.likenums ?? 0}次赞</Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { gap: scaleSize(24), padding: margin },
+  banner: { marginHorizontal: margin, marginBottom: scaleSize(32) },
+  bannerPicture: { height: scaleSize(500), borderRadius: corner.small, backgroundColor: colors.sand },
+  unfold: { marginHorizontal: margin, marginBottom: scaleSize(16) },
+  answer: { borderTopWidth: scaleSize(16), borderTopColor: colors.ground },
+  counts: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleSize(8),
+    paddingVertical: scaleSize(24),
+    marginHorizontal: margin,
+  },
+  like: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(8), marginLeft: 'auto' },
+  likes: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleSize(16),
+    marginHorizontal: margin,
+    paddingVertical: scaleSize(20),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.edge,
+  },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { colors } from '@/base/colors';
+import { margin } from '@/base/lengths';
+import { pictureUrl, replaceLegacyDomain } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { wholeNumber } from '@/base/text';
+import { AvatarStrip } from '@/shared/people/AvatarStrip';
+import { ALL, CASE_TALK, FEATURED } from '@/shared/posts/blocks';
+import { Pill, PillText, TalkFigures } from '../parts/Pill';
+
+import type { Id } from '@/services/routeTypes';
+import type { TeachersCircle } from '../parts/useTeachersCircle';
+
+type Props = { vtype: number; circle: TeachersCircle; onUser: (customerId?: Id) => void };
+
+/** The teachers' circle's picture, with whoever follows them. */
+export const SocialHeader = ({ vtype, circle: { banner, topic }, onUser }: Props) => (
+  <View style={styles.header}>
+    <Image
+      source={banner && replaceLegacyDomain(pictureUrl(banner))}
+      style={StyleSheet.absoluteFill}
+      transition={200}
+    />
+    {vtype === ALL && (
+      <Pill>
+        <PillText>{wholeNumber(topic.teacherNum)}位学友关注</PillText>
+      </Pill>
+    )}
+    {vtype === FEATURED && <TalkFigures topic={topic} />}
+    {vtype === CASE_TALK && (
+      <View style={styles.right}>
+        <Pill>
+          <AvatarStrip people={topic.friend ?? []} size={42} onPress={onUser} />
+          <PillText>...{wholeNumber(topic.teacherNum)}位学友已关注</PillText>
+        </Pill>
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: {
+    height: scaleSize(400),
+    justifyContent: 'flex-end',
+    alignItems: 'flex-start',
+    paddingHorizontal: margin,
+    paddingBottom: scaleSize(24),
+    backgroundColor: colors.sand,
+  },
+  right: { alignSelf: 'flex-end' },
+});

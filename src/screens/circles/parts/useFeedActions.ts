@@ -1,0 +1,180 @@
+import { useState } from 'react';
+
+import { CONST } from '@/base/CONST';
+import { stripWatermarkSuffix } from '@/base/mediaUrl';
+import { same, wholeNumber } from '@/base/text';
+import { useAppEvent, type PostChange } from '@/services/events';
+import { push, replaceScreen } from '@/services/navigation';
+import { gate } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
+import { useStable } from '@/services/useStable';
+import { followText, subscribe } from '@/shared/people/follow';
+import { collectPost, likePost, openLink } from '@/shared/posts/actions';
+import { AUDIT, FOLLOWING, MINE } from '@/shared/posts/blocks';
+import { changesTo, withLike } from '@/shared/posts/changes';
+import { useCommentBox } from '@/shared/posts/comments/useCommentBox';
+import { useModeration } from '@/shared/posts/moderation/useModeration';
+import { openFile } from '@/shared/posts/PostFile';
+import { commentFigure, isTeacher, isZero, postIdOf, type TopicRecord } from '@/shared/posts/records';
+
+import type { Id } from '@/services/routeTypes';
+import type { PostActions } from './SocialItem/actions';
+import type { Feed } from './useFeed';
+
+/** Figures of a feed's header that follow what happens to its posts. */
+export type HeaderFigure = 'likenums' | 'teacherNum' | 'viewnums';
+
+export type FeedOptions = {
+  feed: Feed;
+  /** The viewer's role in the circle, where the posts don't bring it along. */
+  user_type?: Id;
+  /** The viewer's picture, where it doesn't come with the answer to a like. */
+  head?: string;
+  /** Guests may not look at labels. */
+  gatesLabels?: boolean;
+  /** The screen with this key gives way to the page of whoever is pressed. */
+  givesWay?: string;
+  /** Where the viewer sees whole pictures, not those prepared for the rows. */
+  zooms?: 'everywhere' | 'rows';
+  /** The sheet of a post's operations stays while a deletion is confirmed. */
+  keepsSheet?: boolean;
+  onCount?: (figure: HeaderFigure, by: 1 | -1) => void;
+  /** Somebody asks for the talks about cases. */
+  onCases?: () => void;
+  handleShowManager?: () => void;
+  handleTarget?: () => void;
+};
+
+/** Everything that people do to the posts of a feed, and what opens over it for that. */
+export function useFeedActions(options: FeedOptions) {
+  const { feed, user_type, zooms, givesWay, onCount } = options;
+  const { list, choice } = feed;
+  const once = useBusy();
+  const [photos, setPhotos] = useState<{ urls: string[]; first: number }>();
+  const [isAsking, setIsAsking] = useState(false);
+
+  const applyChange = (change: PostChange) => {
+    const { t, topicid, type } = change;
+    if (t) return options.onCases?.();
+    if (!(Number(topicid) > 0)) return feed.reload();
+    const isAudit = feed.shown.vtype === AUDIT;
+    const changed = list.rows.find(post => same(postIdOf(post, isAudit), topicid));
+    if (type === 'view') onCount?.('viewnums', 1);
+    if (type === 'link' || type === 'unlink') onCount?.('likenums', type === 'link' ? 1 : -1);
+    if (!changed) return;
+    const follows = type === 'subscribe' || type === 'unsubscribe';
+    if (follows && isTeacher(changed)) onCount?.('teacherNum', type === 'subscribe' ? 1 : -1);
+    list.patch(changed.id, post => {
+      const changes = changesTo(post, change);
+      return changes.photos ? { ...changes, photos: feed.toRow({ ...post, ...changes }).photos } : changes;
+    });
+  };
+  // Screens that are opened from here call them later, when another tab may be shown.
+  const { reload, handleBindData } = useStable({ reload: feed.reload, handleBindData: applyChange });
+  useAppEvent('changeCkSocial', handleBindData);
+
+  const moderation = useModeration({
+    user_type,
+    reload,
+    refresh: handleBindData,
+    once,
+    keepsSheet: options.keepsSheet,
+  });
+
+  const follow = async (post: TopicRecord) => {
+    const follows = isZero(post.subscribe);
+    setIsAsking(!follows);
+    const answer = await subscribe(post.cid!, follows);
+    setIsAsking(false);
+    if (!answer) return;
+    // Who has to follow the official account first follows nobody yet.
+    if (!follows || !answer.wx_official_ewm) {
+      CONST.WToast(followText(follows));
+      if (isTeacher(post)) onCount?.('teacherNum', follows ? 1 : -1);
+      const subscribed = follows ? 1 : 0;
+      list.change(all => all.map(each => (same(each.cid, post.cid) ? { ...each, subscribe: subscribed } : each)));
+    }
+    // Whoever has read on keeps the place: all that changes there has changed.
+    if (choice.vtype === FOLLOWING || list.rows.length <= feed.pageSize) reload();
+  };
+
+  const like = async (post: TopicRecord) => {
+    const answer = await likePost(post);
+    if (!answer) return;
+    const { liked, head = options.head } = answer;
+    list.patch(post.id, now => ({ ...withLike(now, liked, head), showPopover: false }));
+    onCount?.('likenums', liked ? 1 : -1);
+  };
+
+  const collect = async (post: TopicRecord) => {
+    const collected = await collectPost(post);
+    if (collected === undefined) return;
+    list.patch(post.id, { is_collect: collected ? 1 : 0, showPopover: false });
+    if (choice.vtype === MINE && choice.mytypetab === 2) reload();
+  };
+
+  const comments = useCommentBox({
+    once,
+    onSent: post =>
+      list.patch(post.id, now => ({
+        coment_count: commentFigure(now) + 1,
+        commentnums: wholeNumber(now.commentnums) + 1,
+      })),
+  });
+
+  const openLabel = (id: Id) => push('qlabelitem', { id });
+  const view = (post: TopicRecord, first: number, whole: boolean) =>
+    setPhotos({ urls: (post.photos ?? []).map(url => (whole ? stripWatermarkSuffix(url) : url)), first });
+
+  const on: PostActions = {
+    ...moderation.on,
+    handlePerHome: customerId => {
+      if (!customerId) return;
+      const person = { customerId, refresh: reload };
+      if (givesWay) replaceScreen(givesWay, 'MainCenter', person);
+      else push('MainCenter', person);
+    },
+    handleMSubscribe: post => void once(() => follow(post)),
+    handleCircleInfo: ({ tid }) => tid && push('topicitem', { id: tid }),
+    handleSocialDetail: (id, name) => push('SocialDetail', { id, name }),
+    handleShowManager: () => options.handleShowManager?.(),
+    handleShowHide: post => list.patch(post.id, now => ({ isshow: !now.isshow })),
+    handleFileUrl: ({ file }) => file && void openFile(file),
+    handlePic: (post, photo) => view(post, photo, zooms !== undefined),
+    handleLinkUrl: ({ link }) => link && void openLink(link),
+    handleLabelItem2: id => (options.gatesLabels ? void gate(() => openLabel(id)) : openLabel(id)),
+    handleAddLabel: post =>
+      push('addlabel', {
+        topicid: postIdOf(post, choice.vtype === AUDIT),
+        label_list: post.label_list,
+        refresh: handleBindData,
+      }),
+    handleInfoLink: post => void once(() => like(post)),
+    handleInfoCollect: post => void once(() => collect(post)),
+    handleComment: post => {
+      list.patch(post.id, { showPopover: false });
+      comments.open(post);
+    },
+    handleVisibleChange: post => list.patch(post.id, now => ({ showPopover: !now.showPopover })),
+    handleTarget: () => options.handleTarget?.(),
+  };
+
+  return {
+    on,
+    /** The same from the sheet that shows a whole post. */
+    onSheet: { ...on, handlePic: (post: TopicRecord, photo: number) => view(post, photo, zooms === 'everywhere') },
+    moderation,
+    handleBindData,
+    commentBox: comments.box,
+    photos,
+    closePhotos: () => setPhotos(undefined),
+    isOpen: comments.box.isShow || !!photos || isAsking || moderation.isOpen,
+    closeAll: () => {
+      comments.close();
+      setPhotos(undefined);
+      moderation.close();
+    },
+  };
+}
+
+export type FeedActions = ReturnType<typeof useFeedActions>;

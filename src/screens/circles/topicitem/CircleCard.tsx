@@ -1,0 +1,83 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { corner, margin } from '@/base/lengths';
+import { pictureUrl } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { wholeNumber } from '@/base/text';
+import { goBack } from '@/services/navigation';
+import { Avatar } from '@/shared/people/Avatar';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+
+import type { Id } from '@/services/routeTypes';
+
+export type Circle = {
+  img?: string;
+  title?: string;
+  description?: string;
+  topic_num?: Id;
+  view_num?: Id;
+  /** Whose circle it is. */
+  nickname?: string;
+  head?: string;
+};
+
+const LONGEST = 50;
+const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
+
+/** What a circle is about, on its own picture. */
+export const CircleCard = ({ circle }: { circle: Circle }) => (
+  <View style={styles.card}>
+    {circle.img ? (
+      <Image source={pictureUrl(circle.img)} style={StyleSheet.absoluteFill} blurRadius={10} transition={200} />
+    ) : null}
+    <View style={[StyleSheet.absoluteFill, styles.veil]} />
+    <Pressable style={styles.back} onPress={goBack} hitSlop={12} accessibilityRole="button" accessibilityLabel="返回">
+      <Icon name="chevron-back" size={48} color={colors.white} />
+    </Pressable>
+    <Text look="figure" color="white" lines={1}>
+      {circle.title}
+    </Text>
+    <Text look="note" color="white" lines={2} style={styles.description}>
+      {shortened(circle.description)}
+    </Text>
+    <View style={styles.line}>
+      <Text look="note" color="white">
+        {wholeNumber(circle.topic_num)}个讨论
+      </Text>
+      <Text look="note" color="white">
+        {wholeNumber(circle.view_num)}次浏览
+      </Text>
+      {circle.nickname ? (
+        <View style={styles.owner}>
+          {circle.head ? <Avatar head={circle.head} size={40} kind="detailAvatar" /> : null}
+          <Text look="note" color="white" lines={1} style={styles.name}>
+            {circle.nickname}
+          </Text>
+          <Icon name="shield-checkmark" size={28} color={colors.brand} />
+        </View>
+      ) : null}
+    </View>
+    <View style={styles.end} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { paddingTop: CONST.statusheight, paddingHorizontal: margin, backgroundColor: colors.soft, overflow: 'hidden' },
+  veil: { backgroundColor: 'rgba(0,0,0,0.3)' },
+  back: { height: scaleSize(88), justifyContent: 'center', alignSelf: 'flex-start' },
+  description: { height: scaleSize(72), marginTop: scaleSize(12) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(24), marginVertical: scaleSize(24) },
+  owner: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scaleSize(8), marginLeft: 'auto' },
+  name: { flexShrink: 1 },
+  end: {
+    height: scaleSize(32),
+    marginHorizontal: -margin,
+    borderTopLeftRadius: corner.large,
+    borderTopRightRadius: corner.large,
+    backgroundColor: colors.white,
+  },
+});

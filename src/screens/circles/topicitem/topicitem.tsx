@@ -1,0 +1,69 @@
+import { CONST } from '@/base/CONST';
+import { isOne, same, wholeNumber } from '@/base/text';
+import { circleApi } from '@/services/endpoints';
+import { push } from '@/services/navigation';
+import { useRecord } from '@/services/useRecord';
+import { ALL, AUDIT, FEATURED, FOLLOWING, MINE } from '@/shared/posts/blocks';
+import { circlePosts, COUNTED } from '../parts/circlePosts';
+import { FeedScreen } from '../parts/FeedScreen';
+import { PublishButtons } from '../parts/PublishButtons';
+import { useFeed } from '../parts/useFeed';
+import { useFeedActions } from '../parts/useFeedActions';
+import { CircleCard, type Circle } from './CircleCard';
+
+import type { ScreenProps } from '@/services/routeTypes';
+import type { CircleRole } from '@/shared/posts/records';
+
+const TABS = [
+  { id: ALL, label: '全部' },
+  { id: FEATURED, label: '精选' },
+  { id: FOLLOWING, label: '关注' },
+  { id: MINE, label: '我的' },
+  { id: AUDIT, label: '待审核' },
+];
+
+// The posts of one circle
+export default function TopicItem({ route }: ScreenProps<'topicitem'>) {
+  const tid = route.params.id;
+  const info = useRecord<Circle & CircleRole>({ url: circleApi.topicType, params: { tid } });
+  const { user_type, is_partner } = info.record ?? {};
+  const feed = useFeed({
+    source: choice =>
+      choice.vtype === AUDIT
+        ? [circleApi.auditList, { type: choice.atypetab, tid }]
+        : [circleApi.topicList, { tid, ...circlePosts(choice) }],
+    pageSize: CONST.global.pagesize2,
+    comments: { tabs: COUNTED, pageSize: 6 },
+    keeps: ['choice'],
+    notes: ['opening', 'tab', 'choice'],
+  });
+  const actions = useFeedActions({
+    feed,
+    user_type,
+    zooms: 'rows',
+    keepsSheet: true,
+    onCount: figure =>
+      figure === 'viewnums' && info.change(({ view_num }) => ({ view_num: wholeNumber(view_num) + 1 })),
+  });
+
+  const { vtype } = feed.choice;
+  const write = () => push('topicnotes', { id: tid, is_note: 0, refresh: actions.handleBindData });
+  const pages = [
+    ...(same(user_type, 2) && vtype === ALL ? [() => push('tosay')] : []),
+    ...(isOne(is_partner) && (vtype === ALL || vtype === FEATURED) ? [write] : []),
+  ];
+  return (
+    <FeedScreen
+      feed={feed}
+      actions={actions}
+      viewer={{ user_type }}
+      tabs={TABS.filter(({ id }) => id !== AUDIT || isOne(user_type))}
+      ordered
+      tabsInList
+      isDark
+      header={<CircleCard circle={info.record ?? {}} />}
+    >
+      {pages.length > 0 && <PublishButtons pages={pages} />}
+    </FeedScreen>
+  );
+}

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { corner, margin } from '@/base/lengths';
+import { scaleSize } from '@/base/scale';
+import { same } from '@/base/text';
+import { coreApi } from '@/services/endpoints';
+import { useBusy } from '@/services/useBusy';
+import { usePagedList } from '@/services/usePagedList';
+import { CampNoData } from '@/ui/CampNoData';
+import { cardPage } from '@/ui/Card';
+import { PagedList } from '@/ui/PagedList';
+import { Screen } from '@/ui/Screen';
+import { Text } from '@/ui/Text';
+import { AuditCard, type Waiting } from './parts/AuditCard';
+import { Audit, decisionText, sendDecision, type Decision, type Kind } from './parts/chapterComments';
+
+import type { Id } from '@/services/routeTypes';
+
+const NAMES: Record<Kind, string> = { comment: '评论', reply: '回复' };
+const KINDS: Kind[] = ['comment', 'reply'];
+
+const URLS: Record<Kind, string> = {
+  comment: coreApi.courseChapterCommentAdminList,
+  reply: coreApi.courseChapterCommentAdminReplyList,
+};
+
+/** All that learners said about chapters and nobody has judged yet. */
+export default function CourseCommentAudit() {
+  const [kind, setKind] = useState<Kind>('comment');
+  const [counts, setCounts] = useState({ comment: 0, reply: 0 });
+  const list = usePagedList<Waiting>({
+    url: URLS[kind],
+    params: ({ pageNo, pageSize }) => ({ is_audit: Audit.pending, page: pageNo, page_size: pageSize }),
+    pageSize: 20,
+    of: kind,
+    asksAgain: true,
+    onPage: (data: { count?: Id }) => changeCount(kind, () => Number(data.count) || 0),
+  });
+  const changeCount = (of: Kind, change: (count: number) => number) =>
+    setCounts(all => ({ ...all, [of]: change(all[of]) }));
+  const [auditingId, setAuditingId] = useState<Id>();
+  const once = useBusy();
+
+  const switchKind = (next: Kind) => {
+    if (next === kind) return;
+    setKind(next);
+    changeCount(next, () => 0);
+  };
+  const audit = (id: Id, decision: Decision) =>
+    once(async () => {
+      setAuditingId(id);
+      const agreed = await sendDecision(kind, id, decision);
+      setAuditingId(undefined);
+      if (!agreed) return;
+      CONST.WToast(decisionText(decision));
+      list.remove(id);
+      // Meanwhile the other queue may be shown.
+      changeCount(kind, now => Math.max(now - 1, 0));
+    });
+
+  const { isLoading, isRefreshing, showFoot } = list.view;
+  return (
+    <Screen title="课程评论审核" cards>
+      <View style={styles.summary}>
+        <Text look="heading">待审核{NAMES[kind]}</Text>
+        <Text look="heading" style={styles.count}>
+          {counts[kind]} 条
+        </Text>
+      </View>
+      <View style={styles.tabs} accessibilityRole="tablist">
+        {KINDS.map(each => (
+          <Pressable
+            key={each}
+            style={[styles.tab, each === kind && styles.current]}
+            onPress={() => switchKind(each)}
+            accessibilityRole="tab"
+            aria-selected={each === kind}
+          >
+            <Text bold={each === kind} color={each === kind ? 'brown' : 'soft'}>
+              {NAMES[each]}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+      {isLoading || isRefreshing ? (
+        <Busy text="正在加载..." />
+      ) : (
+        <PagedList
+          {...list.view}
+          // What can't be read anew stays on screen.
+          onRefresh={() => void list.refresh({ keepsRows: true })}
+          contentStyle={cardPage}
+          renderItemView={row => (
+            <AuditCard
+              kind={kind}
+              row={row}
+              isBusy={same(auditingId, row.id)}
+              onDecide={decision => audit(row.id, decision)}
+            />
+          )}
+          _renderFooterView={() =>
+            list.rows.length ? (
+              // As high without the words: a foot that grows would count as an end reached anew.
+              <View style={styles.foot}>{showFoot === 2 && <Busy text="继续加载..." />}</View>
+            ) : (
+              <CampNoData emptymsg={`暂无待审核${NAMES[kind]}`} nodatastyle={styles.empty} />
+            )
+          }
+        />
+      )}
+    </Screen>
+  );
+}
+
+const Busy = ({ text }: { text: string }) => (
+  <View style={styles.busy}>
+    <ActivityIndicator size="small" color={colors.brand} />
+    <Text look="note">{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  summary: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: margin,
+    padding: scaleSize(28),
+    borderRadius: corner.card,
+    backgroundColor: colors.white,
+  },
+  count: { color: '#B66F00' },
+  tabs: {
+    flexDirection: 'row',
+    margin,
+    marginVertical: scaleSize(20),
+    padding: scaleSize(6),
+    borderRadius: corner.round,
+    backgroundColor: colors.white,
+  },
+  tab: { flex: 1, alignItems: 'center', paddingVertical: scaleSize(12), borderRadius: corner.round },
+  current: { backgroundColor: colors.brand },
+  busy: { flex: 1, flexDirection: 'row', gap: scaleSize(16), alignItems: 'center', justifyContent: 'center' },
+  foot: { height: scaleSize(100) },
+  empty: { paddingTop: scaleSize(160) },
+});

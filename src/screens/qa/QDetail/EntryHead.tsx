@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Image } from 'expo-image';
+
+import { scaleSize } from '@/base/scale';
+import { isOne, same } from '@/base/text';
+import { FollowButton } from '@/shared/people/FollowButton';
+import { Answerer } from '@/shared/questions/QuestionAndAnswer';
+import { Carousel } from '@/ui/Carousel';
+
+import type { Id } from '@/services/routeTypes';
+import type { QaAnswer } from '@/shared/questions/answered';
+import type { Banner } from './entry';
+
+/** Answers by this one are the academy's own. */
+const NOBODY = 20;
+const PROFESSOR = 2;
+/** A viewer who answers questions too follows nobody here. */
+const ANSWERS_TOO = 4;
+
+export const Banners = ({ banners, onPress }: { banners: Banner[]; onPress: (banner: Banner) => void }) => (
+  <Carousel pages={banners} height={scaleSize(268)} onLight still>
+    {banner => (
+      <Pressable style={styles.fill} onPress={() => onPress(banner)} accessibilityRole="imagebutton">
+        <Image source={banner.img_path} style={styles.fill} transition={150} />
+      </Pressable>
+    )}
+  </Carousel>
+);
+
+type AnswererProps = { answer: QaAnswer; viewer?: Id; onFollow: () => void };
+
+/** Who answered, with a way to follow them. */
+export function EntryAnswerer({ answer, viewer, onFollow }: AnswererProps) {
+  if (same(answer.askuserid, NOBODY)) return null;
+  return (
+    <Answerer answer={answer}>
+      {same(answer.user_type, PROFESSOR) && !same(viewer, ANSWERS_TOO) && (
+        <FollowButton followed={isOne(answer.is_subscribe)} onPress={onFollow} />
+      )}
+    </Answerer>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

@@ -1,0 +1,178 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { settings } from '@/base/settings';
+import { openApp, signedIn } from '@/testing/app';
+
+const guest = { userToken: settings.guestToken };
+const AUDITOR = { ...signedIn, userToken: 'sample-staff-2' };
+const INFO = 'api/Askbaike/info';
+
+const info = { id: 9002, question: '春天犯困怎么办？', is_charge: 0, price: 0, likenums: 4, is_like: 0 };
+const answer = { askuserid: 3, cid: 9, name: '沈若兰', user_type: 2, answer: '早睡早起，饭后慢走十分钟。' };
+const entry = (more: object = {}, answered: object = {}, beside: object = {}) => ({
+  code: 200,
+  data: { info: { ...info, answer: { ...answer, ...answered }, ...more }, userInfo: { user_type: 0 }, ...beside },
+});
+
+async function open(reply: object = entry(), options: object = {}) {
+  const app = await openApp('QDetail', { id: 9002 }, { keys: signedIn, answers: { [INFO]: reply }, ...options });
+  await screen.findByText('您可能还想搜');
+  return app;
+}
+const press = (text: string, place = 0) => act(async () => fireEvent.press(screen.getAllByText(text)[place]));
+
+test.each([
+  ['free', { is_charge: 0, price: 9.9 }, '早睡早起，饭后慢走十分钟。'],
+  ['without a price', { is_charge: 1, price: 0 }, '早睡早起，饭后慢走十分钟。'],
+  ['charged', { is_charge: '1', price: '9.9' }, '早睡早......'],
+])('an answer that is %s', async (_, fields, text) => {
+  await open(entry(fields));
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryByText('付费9.9元，即可查看完整答案>>') !== null).toBe(text.endsWith('......'));
+});
+
+test('paying for an answer shows it whole', async () => {
+  let paid = false;
+  const app = await openApp(
+    'QDetail',
+    { id: 9002 },
+    {
+      keys: signedIn,
+      answers: {
+        [INFO]: () => entry({ is_charge: paid ? 0 : 1, price: 9.9 }),
+        'api/Askbaike/addOrder': () => {
+          paid = true;
+          return { code: 200, data: { oid: 55 } };
+        },
+      },
+    },
+  );
+  const link = await screen.findByText('付费9.9元，即可查看完整答案>>');
+  await act(async () => {
+    fireEvent.press(link);
+    fireEvent.press(link);
+  });
+  await screen.findByText('早睡早起，饭后慢走十分钟。');
+  expect(app.toasts()).toEqual(['下单成功！', '支付完成']);
+  const orders = app.sent('api/Askbaike/addOrder');
+  expect(orders.map(({ fields }) => fields)).toEqual([
+    [
+      ['askId', '9002'],
+      ['teacherId', '3'],
+      ['order_type', '2'],
+      ['sharecid', '0'],
+    ],
+  ]);
+});
+
+test('a guest reads, and is led to the login by what needs somebody', async () => {
+  const app = await open(entry(), { keys: guest });
+  for (const control of ['评论', '赞同', '收藏', '点赞4']) {
+    await press(control);
+    expect(app.currentRoute()).toBe('Login');
+    await act(async () => fireEvent.press(screen.getByLabelText('返回')));
+  }
+  await press('0条我的评论');
+  expect(app.currentRoute()).toBe('QDetail');
+  expect(app.sent('api/Askbaike/commentList').at(-1)?.fields.at(-1)).toEqual(['comment_type', '2']);
+});
+
+test('two presses like once, and every figure follows', async () => {
+  const app = await open();
+  const like = screen.getByText('点赞4');
+  await act(async () => {
+    fireEvent.press(like);
+    fireEvent.press(like);
+  });
+  await screen.findByText('点赞5');
+  expect(app.sent('api/Askbaike/like').map(({ fields }) => Object.fromEntries(fields))).toEqual([
+    { id: '9002', type: '0', operation: '1' },
+  ]);
+  expect(app.toasts()).toEqual(['赞同成功！']);
+});
+
+test('an answer in the sheet of all replies stands in both lists, with the same counts', async () => {
+  const app = await open();
+  await press('查看全部25条回复 ');
+  await screen.findByText('评论回复');
+  expect(screen.getByText('回复(25)')).toBeOnTheScreen();
+  // Of the sheet's second reply: the first button is the comment's own.
+  await press('回复', 2);
+  const box = await screen.findByLabelText(/^回复 .+:$/);
+  fireEvent.changeText(box, '   ');
+  await press('发布');
+  expect(app.toasts()).toEqual(['请输入回复内容！']);
+  fireEvent.changeText(box, '照着做，真的有用');
+  await press('发布');
+  await screen.findByText('回复(26)');
+  // Below the sheet, too.
+  expect(screen.getByText('查看全部26条回复 ', { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(screen.getAllByText('照着做，真的有用').length).toBeGreaterThan(0);
+  expect(app.toasts()).toEqual(['请输入回复内容！', '回复成功！']);
+});
+
+test('what could not be sent is still there', async () => {
+  const app = await open(entry(), {
+    answers: { [INFO]: entry(), 'api/Askbaike/comment': () => new Response('', { status: 500 }) },
+  });
+  await press('评论');
+  const box = await screen.findByLabelText('点赞是喜欢，评论是真爱');
+  fireEvent.changeText(box, '写了很久的一段话');
+  await press('发布');
+  await waitFor(() => expect(app.toasts()).toEqual(['服务器繁忙，请稍后再试！']));
+  expect(screen.getByDisplayValue('写了很久的一段话')).toBeOnTheScreen();
+  await press('发布');
+  expect(app.sent('api/Askbaike/comment')).toHaveLength(2);
+});
+
+test('an auditor pins and hides; everybody reports, with a reason', async () => {
+  const app = await open(entry({}, {}, { userInfo: { user_type: '2' } }), { keys: AUDITOR });
+  expect(screen.getByText('0条隐藏评论')).toBeOnTheScreen();
+  await press('隐藏评论');
+  await waitFor(() => expect(app.toasts()).toEqual(['操作成功！']));
+  await press('置顶');
+  expect(app.sent('api/Askbaike/setAskComment').map(({ fields }) => fields.slice(1))).toEqual([
+    [
+      ['operate', '1'],
+      ['auditStatus', '2'],
+    ],
+    [['operate', '2']],
+  ]);
+
+  await act(async () => fireEvent.press((await screen.findAllByLabelText('更多'))[0]));
+  await press('举报');
+  await press('提交');
+  expect(app.toasts().at(-1)).toBe('操作异常');
+  await press('其他');
+  await press('提交');
+  expect(app.toasts().at(-1)).toBe('请输入举报内容');
+  await press('人身攻击/骚扰');
+  await press('提交');
+  await waitFor(() => expect(app.toasts().at(-1)).toBe('举报提交成功！'));
+  const [{ fields }] = app.sent('api/blocked/addReporter');
+  expect(fields.filter(([name]) => name !== 'target_id')).toEqual([
+    ['target_type', '4'],
+    ['reason_code', '6'],
+    ['reason_text', '人身攻击/骚扰'],
+  ]);
+});
+
+test('comments that do not come can be asked for again', async () => {
+  let broken = true;
+  await openApp(
+    'QDetail',
+    { id: 9002 },
+    {
+      keys: signedIn,
+      answers: {
+        [INFO]: entry(),
+        'api/Askbaike/commentList': () => ({ code: broken ? 500 : 200, message: '出错了', data: { comments: [] } }),
+      },
+    },
+  );
+  const retry = await screen.findByText('点击重试');
+  broken = false;
+  await act(async () => fireEvent.press(retry));
+  expect(await screen.findByText('暂无评论')).toBeOnTheScreen();
+  expect(screen.getByText('0条精选评论')).toBeOnTheScreen();
+});

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { same } from '@/base/text';
+import { useScreenSize, type Size } from '@/platform/screen';
+import { navigate } from '@/services/navigation';
+import { gate } from '@/services/request';
+import { openTarget } from '@/services/targets';
+import { UserOperate, UserOperateType } from '@/services/usage';
+import { CommentRow } from '@/shared/comments/rows';
+import { TalkOverlays } from '@/shared/comments/TalkOverlays';
+import { TalkTabs } from '@/shared/comments/TalkTabs';
+import { useTalk } from '@/shared/comments/useTalk';
+import { DetailFooter } from '@/shared/questions/DetailFooter';
+import { Exceptional } from '@/shared/questions/Exceptional';
+import { Question } from '@/shared/questions/QuestionAndAnswer';
+import { ImageZoomModal } from '@/ui/ImageZoomModal';
+import { PagedList } from '@/ui/PagedList';
+import { Screen } from '@/ui/Screen';
+import { Counts } from '../parts/Counts';
+import { QuestionCard } from '../parts/QuestionCard';
+import { answerLayout, entryTalk } from './entry';
+import { Answer } from './EntryAnswer';
+import { MoreQuestions, Reward } from './EntryFoot';
+import { Banners, EntryAnswerer } from './EntryHead';
+import { useEntry } from './useEntry';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+const ASSISTANT = 1;
+const AUDITOR = 2;
+
+/** A video in an answer is as wide as the text beside it; on a turned phone it fills the screen. */
+const videoSizeOn = ({ width, height }: Size): Size => {
+  if (width > height) return { width, height };
+  const room = Math.round(width - 70);
+  return { width: room, height: Math.round((room * 9) / 16) };
+};
+
+// One question of the library with its answer and what people say about it
+export default function QDetail({ route }: ScreenProps<'QDetail'>) {
+  const id = route.params?.id ?? 0;
+  const entry = useEntry(id);
+  const { info, answer, record } = entry;
+  const viewer = record?.userInfo?.user_type;
+  const audits = same(viewer, AUDITOR);
+  const talk = useTalk({
+    source: entryTalk(id),
+    of: id,
+    once: entry.once,
+    rights: tab => ({
+      pin: tab === 1 && (audits || same(viewer, ASSISTANT)),
+      hide: audits ? 'previews' : undefined,
+    }),
+    look: { avatarKind: 'questionCommentAvatar' },
+  });
+  const [photos, setPhotos] = useState<{ urls: string[]; index: number }>();
+  const videoSize = videoSizeOn(useScreenSize());
+  const open = (target: string | undefined) => void openTarget(target ?? '');
+  const rate = () => info && navigate('QEvaluate', { askId: info.id, refresh: () => entry.patch({ is_evaluate: 1 }) });
+  const [isExceptional, setIsExceptional] = useState(false);
+  const [isShareImage, setIsShareImage] = useState(false);
+  const handleShareImg = () => {
+    UserOperate(UserOperateType.answerShare);
+    setIsShareImage(true);
+  };
+
+  // What broke one of the two has mostly broken both.
+  const reload = () => {
+    if (!record) entry.load();
+    talk.comments.view.onRefresh();
+  };
+
+  const header = () => (
+    <>
+      {record?.banner?.length ? (
+        <Banners banners={record.banner} onPress={({ ad_target }) => gate(() => open(ad_target))} />
+      ) : null}
+      {info && <Question info={info} onPhoto={index => setPhotos({ urls: info.photos ?? [], index })} />}
+      {answer && <EntryAnswerer answer={answer} viewer={viewer} onFollow={entry.follow} />}
+      {info && (
+        <Answer
+          info={info}
+          videoSize={videoSize}
+          onPhoto={index => setPhotos({ urls: answer?.answer_photos ?? [], index })}
+          onTarget={open}
+          onBuy={entry.buy}
+        />
+      )}
+      {info && <Reward info={info} onPress={() => gate(() => setIsExceptional(true))} />}
+      <Counts
+        info={info}
+        onRate={same(info?.is_evaluate, 0) ? () => gate(rate) : undefined}
+        onLike={info && (() => gate(entry.like))}
+      />
+      <MoreQuestions related={record?.relate_asks} />
+      <TalkTabs talk={talk} third={audits ? '隐藏' : undefined} />
+    </>
+  );
+
+  return (
+    <Screen title="岚舟问答">
+      <View style={styles.list}>
+        <PagedList
+          {...talk.comments.view}
+          onRefresh={reload}
+          listHeaderView={header}
+          renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
+          isshowempy
+          emptymsg="暂无评论"
+        />
+      </View>
+      <DetailFooter
+        record={info}
+        disclaims
+        onShare={handleShareImg}
+        onComment={talk.write}
+        onLike={entry.like}
+        onCollect={entry.collect}
+      />
+      <TalkOverlays talk={talk} />
+      {info && (
+        <QuestionCard
+          question={info.question}
+          name={answer?.name}
+          head={answer?.head}
+          answer={answerLayout(info) === 'free' ? answer?.answer : undefined}
+          code={info.share_ewm}
+          isShow={isShareImage}
+          onClose={() => setIsShareImage(false)}
+        />
+      )}
+      {info && isExceptional && (
+        <Exceptional info={info} type={0} handlePayInfo={entry.load} hide={() => setIsExceptional(false)} />
+      )}
+      <ImageZoomModal
+        isShowImage={!!photos}
+        zoomImages={photos?.urls.map(url => ({ url }))}
+        currShowImgIndex={photos?.index}
+        callBack={() => setPhotos(undefined)}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1, backgroundColor: colors.white } });

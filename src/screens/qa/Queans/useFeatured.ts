@@ -1,0 +1,68 @@
+import { useState } from 'react';
+
+import { askApi, coreApi } from '@/services/endpoints';
+import { getFetch, isOk } from '@/services/request';
+
+import type { Id } from '@/services/routeTypes';
+import type { QuestionRow } from '@/shared/questions/QuesItem';
+
+/** `ad_target` may also be the id of a sub-tab, as `titleId`. */
+export type QaBanner = { img_path?: string; ad_title?: string; ad_target?: string };
+
+type Index = {
+  news_banner?: QaBanner[];
+  ask_banner?: QaBanner[];
+  ask?: { helpnums?: Id; viewnums?: Id };
+  /** The learner's latest question. */
+  my_ask?: { id?: Id; question?: string; is_answer?: Id };
+  hot_asks?: QuestionRow[];
+};
+
+type Beside = { list?: { name: string }[] };
+
+/** What the featured page shows. The labels come in an answer of their own; both are shown at once, or neither. */
+export function useFeatured(onLoad: () => void) {
+  const [index, setIndex] = useState<Index>({});
+  const [labels, setLabels] = useState<string[]>([]);
+  const [messages, setMessages] = useState(0);
+  const [label_name, setLabel] = useState('');
+  const [isshow, setIsshow] = useState(true);
+
+  const getIndex = async () => {
+    const main = await getFetch<Index>(askApi.indexInfo, { label_name }, () => {});
+    if (!isOk(main)) return;
+    await getFetch<unknown, Beside>(askApi.labelList, { type: 2 }, reply => {
+      if (!isOk(reply)) return;
+      setIndex(main.data ?? {});
+      setLabels((reply.list ?? []).map(({ name }) => name));
+      onLoad();
+    });
+  };
+
+  const getNum = () =>
+    getFetch<{ notice_num?: Id; msg_num?: Id }>(coreApi.msg_num, {}, reply => {
+      const { notice_num = 0, msg_num = 0 } = reply.data ?? {};
+      if (isOk(reply)) setMessages(parseInt(String(notice_num), 10) + parseInt(String(msg_num), 10));
+    });
+
+  return {
+    ...index,
+    labels,
+    messages,
+    /** The labels are folded to the first few. */
+    isshow,
+    setIsshow,
+    load: () => {
+      getIndex();
+      getNum();
+    },
+    /** Yields whether a label is chosen now; a second press takes it back. */
+    choose: (name: string): boolean => {
+      const chosen = name !== label_name;
+      setLabel(chosen ? name : '');
+      return chosen;
+    },
+  };
+}
+
+export type FeaturedData = ReturnType<typeof useFeatured>;

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { corner } from '@/base/lengths';
+import { scaleSize } from '@/base/scale';
+import { AskCourse } from '@/shared/questions/AskCourse';
+import { chapterTitle, type CourseTree } from '@/shared/questions/courseTree';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+
+import type { Id } from '@/services/routeTypes';
+
+type Chapter = { courseid?: Id; chapterid?: Id };
+
+type Props = {
+  /** While it is empty there is nothing to choose from yet. */
+  tree: CourseTree;
+  chosen: Chapter;
+  placeholder: string;
+  onChange: (chapter: Required<Chapter>) => void;
+};
+
+/** The chapter that a question belongs to; a press opens the sheet that chooses another. */
+export function ChapterField({ tree, chosen, placeholder, onChange }: Props) {
+  const [isShow, setIsShow] = useState(false);
+  const title = chapterTitle(tree, chosen.courseid, chosen.chapterid);
+
+  const handleShowM = (chapterid: Id, courseid: Id) => {
+    if (!Number(chapterid) || !Number(courseid)) return CONST.WToast('请选择所属课程章节');
+    onChange({ courseid, chapterid });
+    setIsShow(false);
+  };
+
+  return (
+    <>
+      <Pressable
+        style={({ pressed }) => [styles.field, pressed && styles.pressed]}
+        onPress={() => setIsShow(true)}
+        accessibilityRole="button"
+      >
+        <Text look="small" color={title ? 'ink' : 'muted'} lines={2} style={styles.title}>
+          {title || placeholder}
+        </Text>
+        <Icon name="chevron-down" size={30} color={colors.muted} />
+      </Pressable>
+      {tree.length > 0 && (
+        <AskCourse isShow={isShow} categories={tree} hide={() => setIsShow(false)} handleShowM={handleShowM} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleSize(12),
+    minHeight: scaleSize(76),
+    paddingVertical: scaleSize(12),
+    paddingHorizontal: scaleSize(28),
+    borderRadius: corner.card,
+    backgroundColor: colors.sand,
+  },
+  title: { flex: 1 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { scaleSize } from '@/base/scale';
+import { isOne } from '@/base/text';
+import { askApi } from '@/services/endpoints';
+import { navigate } from '@/services/navigation';
+import { getPayInfo, payInWeChat } from '@/services/payOrder';
+import { send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
+import { usePagedList } from '@/services/usePagedList';
+import { Card, cardPage } from '@/ui/Card';
+import { PagedList } from '@/ui/PagedList';
+import { Screen } from '@/ui/Screen';
+import { SmallButton } from '@/ui/SmallButton';
+import { Text } from '@/ui/Text';
+
+import type { DetailOf, QueOrder } from './orders';
+
+type Props = {
+  title: string;
+  url: string;
+  /** What WeChat has to know of an order comes from here. */
+  payInfo: string;
+  keepsRows?: boolean;
+  /** What is shown of an order's text; all of it without this. */
+  toText?: (content: string) => string;
+  detailOf: DetailOf;
+};
+
+const SETTLED = 0;
+const PAID = 2;
+
+/** Orders of the question service; an unpaid one can still be paid, or cancelled. */
+export function OrderList({ title, url, payInfo, keepsRows, toText = text => text, detailOf }: Props) {
+  const once = useBusy();
+  const list = usePagedList<QueOrder>({
+    url,
+    rows: data => (data as { orderList?: QueOrder[] }).orderList,
+    idOf: ({ oid }) => oid,
+    keepsRows,
+    waitsWhenRefused: true,
+  });
+
+  /** The buttons are free again while WeChat is open. */
+  const handlePay = async ({ oid }: QueOrder) => {
+    let info: Awaited<ReturnType<typeof getPayInfo>>;
+    await once(async () => {
+      info = await getPayInfo(payInfo, oid);
+    });
+    if (!info || !(await payInWeChat(info))) return;
+    // Nobody pays again before the list has been read anew.
+    list.patch(oid, { orderstatus: PAID });
+    void list.refresh();
+  };
+
+  const handleCancel = ({ oid }: QueOrder) =>
+    once(async () => {
+      if (await send(askApi.cancelOrder, { oid })) list.patch(oid, { orderstatus: SETTLED });
+    });
+
+  const handleDetail = (order: QueOrder) => {
+    const name = detailOf(order);
+    if (name && order.askId) navigate(name, { id: order.askId });
+  };
+
+  return (
+    <Screen title={title} cards>
+      <PagedList
+        {...list.view}
+        isshowempy
+        emptymsg="暂无信息"
+        contentStyle={cardPage}
+        renderItemView={order => (
+          <Card>
+            {order.content ? <Text style={styles.content}>{toText(order.content)}</Text> : null}
+            <View style={styles.line}>
+              <Text look="note" style={styles.time}>
+                支付时间：{order.paytime}
+              </Text>
+              <Text look="heading" color="orange">
+                ￥{(Number(order.paymoney) || 0).toFixed(2)}
+              </Text>
+            </View>
+            <View style={styles.buttons}>
+              {isOne(order.orderstatus) ? (
+                <>
+                  <SmallButton title="重新支付" look="main" onPress={() => handlePay(order)} />
+                  <SmallButton title="取消订单" onPress={() => handleCancel(order)} />
+                </>
+              ) : (
+                <SmallButton title="查看详情" leadsOn onPress={() => handleDetail(order)} />
+              )}
+            </View>
+          </Card>
+        )}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { marginBottom: scaleSize(16) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
+  time: { flex: 1 },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    gap: scaleSize(20),
+    marginTop: scaleSize(20),
+    paddingTop: scaleSize(20),
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+});

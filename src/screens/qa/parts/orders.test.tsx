@@ -1,0 +1,68 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { openApp, signedIn } from '@/testing/app';
+import { paidQuestion, rewardedQuestion } from './orders';
+
+test.each([
+  [{ order_type: 1 }, 'QDetail', undefined],
+  [{ order_type: 1, askType: '1' }, 'QDetail', 'QOldDetail'],
+  [{ order_type: '2', askType: 1 }, 'QOldDetail', 'QDetail'],
+  [{ order_type: 3, isanswer: '1' }, undefined, 'QDetail'],
+  [{ order_type: 3, isanswer: 0, askType: 1 }, 'QOldDetail', undefined],
+  [{ order_type: 3, isanswer: 0 }, undefined, undefined],
+])('%j leads a reward to %s, and a paid question to %s', (order, reward, paid) => {
+  expect([rewardedQuestion({ oid: 1, ...order }), paidQuestion({ oid: 1, ...order })]).toEqual([reward, paid]);
+});
+
+const ORDERS = 'api/Asklist/myOrders';
+const INFO = 'oss/Wxapppay/getAskOrderInfo';
+const unpaid = { oid: 71, content: '怎么取穴？', paymoney: '9.9', orderstatus: '1', order_type: 2, askId: 9002 };
+async function press(text: string) {
+  const button = await screen.findByText(text);
+  await act(async () => void fireEvent.press(button));
+}
+
+test('an unpaid order is paid once, and leads to its question', async () => {
+  let paid = 0;
+  const app = await openApp('queorderlist', undefined, {
+    keys: signedIn,
+    answers: {
+      [ORDERS]: () => ({ code: 200, data: { orderList: [{ ...unpaid, orderstatus: paid ? 2 : 1 }] } }),
+      [INFO]: () => {
+        paid += 1;
+        return { code: 200, data: { payInfo: { timestamp: 1 } } };
+      },
+    },
+  });
+  expect(await screen.findByText('￥9.90')).toBeOnTheScreen();
+  const button = screen.getByText('重新支付');
+  await act(async () => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  await press('查看详情');
+  expect([paid, app.toasts(), app.currentRoute()]).toEqual([1, ['支付完成'], 'QDetail']);
+  expect(app.sent(ORDERS)).toHaveLength(2);
+});
+
+test('a cancelled order keeps its place; one that is refused, or whose payment is broken off, stays unpaid', async () => {
+  let refuses = true;
+  const app = await openApp('queorderlist', undefined, {
+    keys: signedIn,
+    native: { 'Wxpay.pay': -2 },
+    answers: {
+      [ORDERS]: { code: 200, data: { orderList: [unpaid, { oid: 70, paymoney: 0 }] } },
+      'api/Ask/cancelOrder': () => (refuses ? { code: 500, message: '请稍后' } : { code: 200 }),
+    },
+  });
+  await press('重新支付');
+  await waitFor(() => expect(app.toasts()).toEqual(['取消支付']));
+  await press('取消订单');
+  await press('取消订单');
+  expect(app.toasts()).toEqual(['取消支付', '请稍后', '请稍后']);
+  refuses = false;
+  await press('取消订单');
+  expect(await screen.findAllByText('查看详情')).toHaveLength(2);
+  expect(screen.getByText('怎么取穴？')).toBeOnTheScreen();
+  expect(app.sent(ORDERS)).toHaveLength(1);
+});

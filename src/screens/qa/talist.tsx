@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { colors } from '@/base/colors';
+import { corner, margin } from '@/base/lengths';
+import { pictureUrl } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { settings } from '@/base/settings';
+import { isOne, same } from '@/base/text';
+import { askApi } from '@/services/endpoints';
+import { navigate } from '@/services/navigation';
+import { usePagedList } from '@/services/usePagedList';
+import { useQuotas } from '@/shared/questions/useQuotas';
+import { Icon } from '@/ui/Icon';
+import { MainButton } from '@/ui/MainButton';
+import { MonthCalendar } from '@/ui/MonthCalendar';
+import { PagedList } from '@/ui/PagedList';
+import { Screen } from '@/ui/Screen';
+import { Sheet } from '@/ui/Sheet';
+import { Span, Text } from '@/ui/Text';
+
+import type { Id } from '@/services/routeTypes';
+
+type Answerer = {
+  id: Id;
+  head?: string;
+  nickname?: string;
+  uselevle?: Id;
+  usertype?: Id;
+  school?: string;
+  specialty?: string;
+  asklieknums?: Id;
+  asknums?: Id;
+  /** Only so many questions a day. */
+  is_limit?: Id;
+  asklimit?: Id;
+  price?: Id;
+};
+
+const PROFESSOR = 4;
+
+/** Quotas are known so many months ahead. */
+const AHEAD = 2;
+
+// Those who answer, with their prices
+export default function AnswererList() {
+  const list = usePagedList<Answerer>({ url: askApi.assistantList });
+  const [professor, setProfessor] = useState<Id>();
+  return (
+    <Screen title="我要提问" cards>
+      <PagedList
+        {...list.view}
+        isshowempy
+        emptymsg="暂无信息"
+        contentStyle={styles.list}
+        renderItemView={person => <AnswererCard person={person} onQuotas={() => setProfessor(person.id)} />}
+      />
+      <Sheet
+        isShow={professor !== undefined}
+        title="查看教授每日提问名额"
+        onClose={() => setProfessor(undefined)}
+        closesOutside
+      >
+        {professor !== undefined && <Quotas professor={professor} />}
+      </Sheet>
+    </Screen>
+  );
+}
+
+function Quotas({ professor }: { professor: Id }) {
+  const { view } = useQuotas(professor, AHEAD);
+  return (
+    <View style={styles.calendar}>
+      <MonthCalendar {...view} />
+    </View>
+  );
+}
+
+function AnswererCard({ person, onQuotas }: { person: Answerer; onQuotas: () => void }) {
+  const { head, nickname, uselevle, school, specialty, asklieknums, asknums, price } = person;
+  const teaches = same(person.usertype, PROFESSOR);
+  return (
+    <View style={styles.card}>
+      <Image source={pictureUrl(head || settings.defaultAvatar)} style={styles.photo} transition={150} />
+      <View style={styles.about}>
+        <Text look="heading">{`${nickname ?? ''}  ${same(uselevle, PROFESSOR) ? '教授' : (uselevle ?? '')}`}</Text>
+        {school ? <Text look="small">{school}</Text> : null}
+        {specialty ? (
+          <Text look="note" color="soft">
+            {specialty}
+          </Text>
+        ) : null}
+        {!teaches && (
+          <Text look="note">
+            <Span bold color="orange">
+              {asklieknums || 0}
+            </Span>
+            {' 赞同      '}
+            <Span bold color="orange">
+              {asknums || 0}
+            </Span>
+            {' 精彩回答'}
+          </Text>
+        )}
+        {isOne(person.is_limit) && (
+          <>
+            {teaches && (
+              <Text look="note" color="orange" bold>
+                每周五开放提问名额
+              </Text>
+            )}
+            <Text look="note">
+              今日剩余<Span color="orange">{person.asklimit || 0}</Span>个提问名额
+            </Text>
+          </>
+        )}
+        <MainButton
+          title="我要提问"
+          price={Number(price) > 0 ? `￥${Number(price).toFixed(2)}` : undefined}
+          onPress={() => navigate('AqHistory')}
+          style={styles.ask}
+        />
+        {teaches && (
+          <Pressable style={styles.quotas} onPress={onQuotas} hitSlop={10} accessibilityRole="button">
+            <Text look="note" color="name">
+              点击查看教授每日提问名额
+            </Text>
+            <Icon name="chevron-forward" size={24} color={colors.name} />
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: scaleSize(20), paddingTop: scaleSize(12), paddingBottom: scaleSize(60) },
+  card: {
+    flexDirection: 'row',
+    gap: scaleSize(28),
+    marginHorizontal: margin,
+    padding: scaleSize(28),
+    borderRadius: corner.card,
+    backgroundColor: colors.white,
+  },
+  photo: {
+    width: scaleSize(180),
+    height: scaleSize(246),
+    borderRadius: scaleSize(20),
+    backgroundColor: colors.sand,
+  },
+  about: { flex: 1, gap: scaleSize(10) },
+  ask: { height: scaleSize(68), marginTop: scaleSize(8) },
+  quotas: { flexDirection: 'row', alignItems: 'center', marginTop: scaleSize(6) },
+  calendar: { padding: margin, paddingTop: 0 },
+});

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { CONST } from '@/base/CONST';
+import { margin } from '@/base/lengths';
+import { scaleSize } from '@/base/scale';
+import { askApi, coreApi } from '@/services/endpoints';
+import { send } from '@/services/request';
+import { useRecord } from '@/services/useRecord';
+import { ProfileWheels, regionText, sexLabel, type Personal, type ProfileWheel } from '@/shared/people/ProfileWheels';
+import { Input } from '@/ui/Input';
+import { MainButton } from '@/ui/MainButton';
+import { Menu, MenuRow } from '@/ui/MenuRow';
+import { Sheet } from '@/ui/Sheet';
+
+import type { Id } from '@/services/routeTypes';
+import type { useBusy } from '@/services/useBusy';
+
+type Profile = Personal & { name?: string; phone?: Id };
+
+type Props = { isShow: boolean; onClose: () => void; once: ReturnType<typeof useBusy> };
+
+/** What the academy wants to know before the trial. What is typed stays while the sheet is closed. */
+export function ProfileSheet({ isShow, onClose, once }: Props) {
+  const [edited, setEdited] = useState<Profile>({});
+  const [wheel, setWheel] = useState<ProfileWheel>();
+  const { record, load, view } = useRecord({
+    url: coreApi.userInfo,
+    read: ({ user }: { user?: Profile }) => user,
+  });
+  // An empty form would empty what the academy knows.
+  const askAgain = useEffectEvent(() => {
+    if (view.hasFailed) load();
+  });
+  useEffect(() => {
+    if (isShow) askAgain();
+  }, [isShow]);
+
+  const profile = { ...(record ?? { sex: 0 }), ...edited };
+  const change = (fields: Profile) => setEdited(now => ({ ...now, ...fields }));
+
+  const submit = () =>
+    once(async () => {
+      const { name = '', birth = '', sex = '', phone = '', province = '', city = '', area = '' } = profile;
+      const fields = {
+        name,
+        birthday: birth,
+        sex,
+        phone,
+        province,
+        city,
+        area,
+        partitionid: profile.partitionid ?? '',
+      };
+      if (!(await send(askApi.editUserInfo, fields))) return;
+      CONST.WToast('保存成功！');
+      onClose();
+    });
+
+  const field = (label: string, name: 'name' | 'phone') => (
+    <MenuRow
+      label={label}
+      arrow={false}
+      value={
+        <Input
+          style={styles.field}
+          value={String(profile[name] ?? '')}
+          onChangeText={text => change({ [name]: text })}
+          keyboardType={name === 'phone' ? 'phone-pad' : undefined}
+          placeholder="请填写"
+          accessibilityLabel={label}
+        />
+      }
+    />
+  );
+  return (
+    <>
+      <Sheet isShow={isShow} onClose={onClose} closesOutside title="完善个人资料">
+        <ScrollView style={styles.rows} keyboardShouldPersistTaps="handled">
+          <Menu>
+            {field('真实姓名', 'name')}
+            {field('手机号', 'phone')}
+            <MenuRow label="生日" value={profile.birth} onPress={() => setWheel('birth')} />
+            <MenuRow label="性别" value={sexLabel(profile.sex)} onPress={() => setWheel('sex')} />
+            <MenuRow label="地区选择" value={regionText(profile)} onPress={() => setWheel('region')} />
+            <MenuRow label="职业" value={profile.requireType} onPress={() => setWheel('profession')} />
+          </Menu>
+        </ScrollView>
+        <View style={styles.buttons}>
+          <MainButton title="取消" look="plain" onPress={onClose} style={styles.button} />
+          <MainButton title="保存" onPress={submit} style={styles.button} />
+        </View>
+      </Sheet>
+      <ProfileWheels profile={profile} open={wheel} onClose={() => setWheel(undefined)} onChange={change} fromToday />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { flexGrow: 0, flexShrink: 1 },
+  field: { width: '100%', textAlign: 'right' },
+  buttons: { flexDirection: 'row', gap: scaleSize(24), marginHorizontal: margin, marginVertical: scaleSize(20) },
+  button: { flex: 1 },
+});

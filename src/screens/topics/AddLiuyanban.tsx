@@ -1,0 +1,39 @@
+import { useState } from 'react';
+
+import { CONST } from '@/base/CONST';
+import { isOne } from '@/base/text';
+import { closeScreen } from '@/services/navigation';
+import { useBusy } from '@/services/useBusy';
+import { Card } from '@/ui/Card';
+import { Form } from '@/ui/Form';
+import { Screen } from '@/ui/Screen';
+import { publish } from './parts/publish';
+import { WrittenText } from './parts/WrittenText';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+// A message to the professors
+export default function WriteToProfessors({ route }: ScreenProps<'AddLiuyanban'>) {
+  const { id, is_note, refresh } = route.params ?? {};
+  const [content, setContent] = useState('');
+  const [isSending, setIsSending] = useState(false);
+  const once = useBusy(setIsSending);
+
+  const submit = () =>
+    once(async () => {
+      if (!(await publish({ tid: id, type: isOne(is_note) ? 1 : 0, content, topicid: 0 }))) return;
+      CONST.WToast('提交成功！');
+      refresh?.();
+      closeScreen(route.key);
+    });
+
+  return (
+    <Screen title="留言" cards>
+      <Form action="提交" busy={isSending} onSubmit={submit}>
+        <Card>
+          <WrittenText value={content} onChangeText={setContent} />
+        </Card>
+      </Form>
+    </Screen>
+  );
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { scaleSize } from '@/base/scale';
+import { same } from '@/base/text';
+import { push, replaceScreen } from '@/services/navigation';
+import { useStable } from '@/services/useStable';
+import { openLink } from '@/shared/posts/actions';
+import { PostComments } from '@/shared/posts/comments/PostComments';
+import { inOfficeViewer, openFile } from '@/shared/posts/PostFile';
+import { isZero } from '@/shared/posts/records';
+import { PullTheBox } from '@/ui/InputSheets';
+import { MainButton } from '@/ui/MainButton';
+import { PagedList } from '@/ui/PagedList';
+import { Screen } from '@/ui/Screen';
+import { LiuyanSocialItem, type MessageActions } from './LiuyanSocialItem';
+import { useBoard } from './useBoard';
+
+import type { Id, ScreenProps } from '@/services/routeTypes';
+import type { CommentRecord } from '@/shared/comments/records';
+
+/** The circle that the board is. */
+const BOARD = 16;
+
+// What learners write to the professors
+export default function MessageBoard({ route }: ScreenProps<'Leavemsg'>) {
+  const board = useBoard();
+  const { list, user, reload } = board;
+  /** All comments on a message, or all replies to one of them. */
+  const [talk, setTalk] = useState<{ id: Id; comment?: CommentRecord }>();
+
+  // The board gives way: who goes back from somebody's page has left it.
+  const openUser = (customerId?: Id) => {
+    if (customerId) replaceScreen(route.key, 'MainCenter', { customerId, refresh: reload });
+  };
+  const on = useStable<MessageActions>({
+    ...board.on,
+    handlePerHome: openUser,
+    handleFileUrl: ({ file }) => file && void openFile(file, inOfficeViewer),
+    handleLinkUrl: ({ link }) => link && void openLink(link),
+    handleLabelItem2: id => push('qlabelitem', { id }),
+    handleAllRp: ({ id }, comment) => setTalk({ id, comment }),
+    handleAllComment: ({ id }) => setTalk({ id }),
+  });
+
+  return (
+    <Screen title="留言板">
+      <PagedList
+        {...list.view}
+        isSeparator
+        isshowempy
+        emptymsg="暂无信息"
+        contentStyle={styles.list}
+        renderItemView={message => <LiuyanSocialItem item={message} on={on} />}
+      />
+      {isZero(user.is_white) && !same(user.type, 2) && (
+        <MainButton
+          title="给教授留言"
+          icon="chevron-forward"
+          onPress={() => push('AddLiuyanban', { id: BOARD, is_note: 0, refresh: reload })}
+          style={styles.write}
+        />
+      )}
+      <PullTheBox {...board.commentBox} />
+      {talk && (
+        <PostComments
+          topicid={talk.id}
+          user_type={user.type}
+          comment={talk.comment}
+          gated={false}
+          once={board.once}
+          onUser={openUser}
+          onChange={change => board.change(talk.id, change)}
+          onModerated={() => board.readComments(talk.id)}
+          hide={() => setTalk(undefined)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The button must not cover the end.
+  list: { paddingBottom: scaleSize(150) },
+  write: {
+    position: 'absolute',
+    bottom: scaleSize(40),
+    alignSelf: 'center',
+    boxShadow: '0 4px 14px rgba(138, 90, 0, 0.18)',
+  },
+});

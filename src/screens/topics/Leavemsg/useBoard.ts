@@ -1,0 +1,122 @@
+import { useState } from 'react';
+
+import { CONST } from '@/base/CONST';
+import { wholeNumber } from '@/base/text';
+import { circleApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
+import { getFetch, isOk } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
+import { usePagedList } from '@/services/usePagedList';
+import { postTalk } from '@/shared/comments/postTalk';
+import { changeComments, type TalkChange } from '@/shared/comments/talk';
+import { likePost } from '@/shared/posts/actions';
+import { withLike } from '@/shared/posts/changes';
+import { useCommentBox } from '@/shared/posts/comments/useCommentBox';
+import { useModeration } from '@/shared/posts/moderation/useModeration';
+
+import type { Id } from '@/services/routeTypes';
+import type { CommentRecord } from '@/shared/comments/records';
+import type { LikeHead, TopicRecord } from '@/shared/posts/records';
+
+/** What somebody wrote to the professors. */
+export type Message = TopicRecord & {
+  /** The first comments, each with its first replies. */
+  commentslist: CommentRecord[];
+  /** All who like it have been asked for. */
+  allhead: boolean;
+};
+
+/** The viewer, as every page tells. */
+type User = { type?: Id; is_white?: Id; head?: string };
+type Page = { list?: TopicRecord[]; user?: User };
+type Comments = { comments?: CommentRecord[]; count?: { comments_cn?: Id; replies_count?: Id } };
+
+const asArrived = (post: TopicRecord): Message => ({
+  ...post,
+  isshow: false,
+  allhead: false,
+  showPopover: false,
+  commentslist: [],
+  comment_num: 0,
+  replies_count: 0,
+});
+
+/** By this the academy knows that everybody is meant who likes a post. */
+const EVERYBODY = 28;
+
+/** The messages to the professors, and what people do to them. */
+export function useBoard() {
+  const [user, setUser] = useState<User>({});
+  const once = useBusy();
+
+  const readComments = (id: Id) => {
+    const [url, fields] = postTalk(id).comments(1, { pageNo: 1, pageSize: 10 });
+    getFetch<Comments>(url, fields, reply => {
+      if (!isOk(reply)) return;
+      const { comments = [], count = {} } = reply.data ?? {};
+      list.patch(id, now => ({
+        comment_num: wholeNumber(count.comments_cn),
+        replies_count: wholeNumber(count.replies_count),
+        commentslist: comments.length ? comments : now.commentslist,
+      }));
+    });
+  };
+
+  const list = usePagedList<Message>({
+    url: circleApi.getTeacherWords,
+    rows: (page: Page) => page.list?.map(asArrived),
+    pageSize: CONST.global.pagesize1,
+    keepsRows: true,
+    onPage: (page: Page) => {
+      setUser(page.user ?? {});
+      page.list?.forEach(({ id }) => readComments(id));
+    },
+  });
+  const reload = () => void list.refresh();
+  useAppEvent('changeCkSocial', reload);
+
+  const change = (id: Id, what: TalkChange) =>
+    list.patch(id, now => ({ commentslist: changeComments(now.commentslist, what) }));
+  const commentBox = useCommentBox({
+    once,
+    onSent: ({ id }, comment) => comment && change(id, { kind: 'comment', comment }),
+  });
+  const moderation = useModeration({ reload, refresh: reload, once });
+
+  const like = async (message: Message) => {
+    const answer = await likePost(message);
+    if (!answer) return;
+    const { liked, head } = answer;
+    list.patch(message.id, now => ({ ...withLike(now, liked, user.head ?? head), showPopover: false }));
+  };
+
+  const showHeads = async ({ id, allhead, likenums, teacherHead = [] }: Message) => {
+    if (allhead || wholeNumber(likenums) <= teacherHead.length) return list.patch(id, { allhead: !allhead });
+    const page = { pageNo: EVERYBODY, pageSize: likenums, topicId: id };
+    const reply = await getFetch<{ heads?: LikeHead[] }>(circleApi.likeHeadsNew, page, () => {});
+    if (!isOk(reply)) return;
+    const others = reply.data?.heads ?? [];
+    list.patch(id, now => ({ allhead: true, teacherHead: [...(now.teacherHead ?? []), ...others] }));
+  };
+
+  return {
+    list,
+    user,
+    once,
+    reload,
+    readComments,
+    change,
+    commentBox: commentBox.box,
+    on: {
+      handleShowHide: ({ id }: Message) => list.patch(id, now => ({ isshow: !now.isshow })),
+      handleVisibleChange: ({ id }: Message) => list.patch(id, now => ({ showPopover: !now.showPopover })),
+      handleInfoLink: (message: Message) => void once(() => like(message)),
+      handleAllHead: (message: Message) => void once(() => showHeads(message)),
+      handleComment: (message: Message) => {
+        list.patch(message.id, { showPopover: false });
+        commentBox.open(message);
+      },
+      handleDel: moderation.on.handleDel,
+    },
+  };
+}

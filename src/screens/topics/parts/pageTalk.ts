@@ -1,0 +1,18 @@
+import { circleApi } from '@/services/endpoints';
+import { postTalk } from '@/shared/comments/postTalk';
+
+import type { Id } from '@/services/routeTypes';
+import type { TalkSource } from '@/shared/comments/talk';
+
+/** Comments that everybody sees, before one's own (2) and those that wait for an auditor (3). */
+export const FEATURED = 1;
+export const WAITING = 3;
+
+/** How people talk about a post on its own page. Without a `reportType` nothing can be reported. */
+export const pageTalk = (topicid: Id, reportType?: number): TalkSource => ({
+  ...postTalk(topicid, reportType),
+  comments: (tab, page) =>
+    tab === FEATURED
+      ? [circleApi.commentListN, { ...page, topicid, comment_type: tab, order: 1 }]
+      : [circleApi.commentList, { ...page, topicid, comment_type: tab }],
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
+import { pickDocument } from '@/platform/picker';
+import { closeScreen } from '@/services/navigation';
+import { documentName, teacherPictureName } from '@/services/ossUpload';
+import { useBusy } from '@/services/useBusy';
+import { PictureField } from '@/shared/pictures/PictureField';
+import { usePictures } from '@/shared/pictures/usePictures';
+import { TEACHERS, type TopicRecord } from '@/shared/posts/records';
+import { Card } from '@/ui/Card';
+import { Form } from '@/ui/Form';
+import { Text } from '@/ui/Text';
+import { publish } from '../parts/publish';
+import { useUpload } from '../parts/useUpload';
+import { WrittenText } from '../parts/WrittenText';
+import { DocumentField } from './DocumentField';
+
+import type { ScreenProps } from '@/services/routeTypes';
+import type { FileOfPost } from '@/shared/posts/PostFile';
+
+const MOST_PICTURES = 9;
+
+type Props = { post: Partial<TopicRecord>; screen: ScreenProps<'tosay'> };
+
+export function NewsForm({ post, screen: { route, navigation } }: Props) {
+  const { topicid, refresh } = route.params ?? {};
+  const [content, setContent] = useState(post.content ?? '');
+  const pictures = usePictures({ kept: post.photos, limit: MOST_PICTURES, nameOf: teacherPictureName });
+  const document = useUpload<FileOfPost>({
+    first: post.file ?? {},
+    pick: pickDocument,
+    nameOf: documentName,
+    valueOf: ({ name }, { url }) => ({ name, url }),
+  });
+  const [isSending, setIsSending] = useState(false);
+  const once = useBusy(setIsSending);
+
+  const submitAxios = async (images: string[], file: FileOfPost) => {
+    const photos = JSON.stringify(images);
+    const isNew = !(Number(topicid) > 0);
+    const published = await publish({
+      tid: TEACHERS,
+      type: 0,
+      content,
+      photos,
+      file: JSON.stringify(file.url ? { name: file.name, url: file.url } : file),
+      ...(!isNew && { topicid }),
+    });
+    if (!published) return;
+    CONST.WToast('发表成功！');
+    if (!isNew) refresh?.({ topicid, content, photos, file });
+    closeScreen(route.key);
+  };
+  const submit = () =>
+    once(async () => {
+      const images = await pictures.store();
+      const file = images && (await document.store());
+      // Whoever has gone on meanwhile is asked nothing.
+      if (images && file && navigation.isFocused()) await submitAxios(images, file);
+    });
+
+  return (
+    <Form action="发表" busy={isSending} onSubmit={submit}>
+      <Card>
+        <WrittenText value={content} onChangeText={setContent} />
+      </Card>
+      <Card>
+        <DocumentField document={document} />
+      </Card>
+      <Card style={styles.pictures}>
+        <PictureField of={pictures} hint="添加图片" />
+        <Text look="note">最多9张</Text>
+      </Card>
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({ pictures: { gap: scaleSize(16) } });

@@ -1,0 +1,31 @@
+import type { ApiReply } from './request';
+
+/** How many nulls were left out of a reply's lists. */
+const leftOut = new WeakMap<object, number>();
+
+/** Rows that a page had and that nobody sees: a page is as long as it was sent. */
+export const rowsLeftOut = (reply: object): number => leftOut.get(reply) ?? 0;
+
+/** The envelope that an answer holds, without nulls. Anything else is no answer, and fails like a broken connection. */
+export function readReply(text: string): ApiReply {
+  let count = 0;
+
+  /** Defaults don't know null, so a null field is an absent one, and a null row is none. */
+  const withoutNulls = (value: unknown): unknown => {
+    if (typeof value !== 'object' || value === null) return value ?? undefined;
+    if (!Array.isArray(value)) {
+      const fields = Object.entries(value).filter(([, entry]) => entry !== null);
+      return Object.fromEntries(fields.map(([field, entry]) => [field, withoutNulls(entry)]));
+    }
+    const known = value.filter(entry => entry !== null);
+    // Figures are known by their place, which an unknown one keeps.
+    if (known.length > 0 && typeof known[0] !== 'object') return value.map(withoutNulls);
+    count += value.length - known.length;
+    return known.map(withoutNulls);
+  };
+
+  const reply = withoutNulls(JSON.parse(text));
+  if (typeof reply !== 'object' || reply === null || Array.isArray(reply)) throw new Error('no reply');
+  leftOut.set(reply, count);
+  return reply as ApiReply;
+}

@@ -1,0 +1,81 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { setItem } from '@/platform/storage';
+import { answerRequests, signedIn } from '@/testing/app';
+import { renderOnScreen } from '@/testing/host';
+import { CommentSheet } from './CommentSheet';
+import { postTalk } from './postTalk';
+import { TalkOverlays } from './TalkOverlays';
+import { useTalk } from './useTalk';
+
+import type { TalkChange } from './talk';
+
+const changes: TalkChange[] = [];
+
+/** A page that opens all comments on one of its posts, as the circles do. */
+function Host() {
+  const talk = useTalk({
+    source: { ...postTalk(5), reportType: 3, reportsInSheet: true },
+    of: 5,
+    rights: () => ({ pin: true }),
+    onChange: change => changes.push(change),
+  });
+  return (
+    <>
+      <CommentSheet talk={talk} isShow hide={() => {}} />
+      <TalkOverlays talk={talk} />
+    </>
+  );
+}
+
+const press = (text: string, place = 0) => act(async () => void fireEvent.press(screen.getAllByText(text)[place]));
+
+async function open() {
+  await setItem('userToken', signedIn.userToken);
+  const requests = answerRequests();
+  renderOnScreen(<Host />);
+  await screen.findByText('全部评论');
+  await screen.findAllByText('回复');
+  const sent = (path: string) => requests.filter(request => request.path === path).map(({ fields }) => fields);
+  return { sent };
+}
+
+test('comments are read by order, and a new one stands on top at once', async () => {
+  const { sent } = await open();
+  expect(screen.getByText('评论(88)')).toBeOnTheScreen();
+  await press('最新');
+  await press('最新');
+  await waitFor(() => expect(sent('api/Topic/commentList')).toHaveLength(3));
+  expect(sent('api/Topic/commentList')[2]).toEqual([
+    ['pageNo', '1'],
+    ['pageSize', '10'],
+    ['topicid', '5'],
+    ['comment_type', '1'],
+    ['order', '2'],
+  ]);
+  await press('点赞是喜欢，评论是真爱');
+  fireEvent.changeText(await screen.findByLabelText('点赞是喜欢，评论是真爱'), ' 今天也来学习 ');
+  await press('发布');
+  expect(await screen.findByText(' 今天也来学习 ')).toBeOnTheScreen();
+  expect(sent('api/Topic/comment')).toEqual([
+    [
+      ['topicid', '5'],
+      ['content', ' 今天也来学习 '],
+      ['type', '1'],
+    ],
+  ]);
+  expect(sent('api/Topic/commentList')).toHaveLength(3);
+});
+
+test('a like above all replies shows in the list below and in the host', async () => {
+  const { sent } = await open();
+  await press('查看全部25条回复 ');
+  await screen.findByText('回复(25)');
+  await act(async () => void fireEvent.press(screen.getAllByLabelText(/赞同 \d+$/)[0]));
+  await waitFor(() => expect(screen.getAllByLabelText('取消赞同 1', { includeHiddenElements: true })).toHaveLength(2));
+  expect(changes.at(-1)).toMatchObject({ kind: 'like', liked: true });
+  expect(sent('api/Topic/like')[0].slice(1)).toEqual([
+    ['type', '1'],
+    ['operation', '1'],
+  ]);
+});

@@ -1,0 +1,84 @@
+import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { scaleSize } from '@/base/scale';
+import { CloseButton } from '@/ui/CloseButton';
+import { Icon } from '@/ui/Icon';
+import { MainButton } from '@/ui/MainButton';
+import { Sheet } from '@/ui/Sheet';
+import { Text } from '@/ui/Text';
+import { blacklist, OTHER, type Report } from './useReport';
+
+/** The two sheets of a report. */
+export const ReportFlow = ({ report }: { report: Report }) => (
+  <>
+    <Sheet isShow={report.step === 'more'} onClose={report.close} closesOutside>
+      <View style={styles.bar}>
+        <Text look="heading">更多</Text>
+        <CloseButton onPress={report.close} />
+      </View>
+      <Pressable style={styles.entry} onPress={report.goOn} accessibilityRole="button">
+        <Icon name="alert-circle-outline" size={44} color={colors.soft} />
+        <Text>举报</Text>
+      </Pressable>
+    </Sheet>
+    <Sheet isShow={report.step === 'reasons'} onClose={report.close} keyboard={{ behavior: 'padding' }}>
+      <View style={styles.bar}>
+        <Text look="heading">举报评论</Text>
+        <CloseButton onPress={report.close} />
+      </View>
+      <ScrollView style={styles.reasons} keyboardShouldPersistTaps="handled">
+        {blacklist.map(({ id, name }) => (
+          <Reason key={id} name={name} chosen={report.reason === id} onPress={() => report.setReason(id)} />
+        ))}
+        {report.reason === OTHER && (
+          <TextInput
+            style={styles.text}
+            multiline
+            numberOfLines={4}
+            value={report.text}
+            onChangeText={report.setText}
+            placeholder="举报原因"
+            placeholderTextColor={colors.faint}
+            accessibilityLabel="举报原因"
+          />
+        )}
+      </ScrollView>
+      <MainButton title="提交" onPress={report.submit} style={styles.submit} />
+    </Sheet>
+  </>
+);
+
+const Reason = ({ name, chosen, onPress }: { name: string; chosen: boolean; onPress: () => void }) => (
+  <Pressable style={styles.reason} onPress={onPress} accessibilityRole="radio" aria-checked={chosen}>
+    <Icon
+      name={chosen ? 'checkmark-circle' : 'ellipse-outline'}
+      size={40}
+      color={chosen ? colors.brand : colors.faint}
+    />
+    <Text>{name}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  bar: { height: scaleSize(96), alignItems: 'center', justifyContent: 'center' },
+  entry: {
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: scaleSize(10),
+    margin: scaleSize(32),
+    marginBottom: scaleSize(56),
+  },
+  reasons: { flexGrow: 0, paddingHorizontal: scaleSize(32) },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), paddingVertical: scaleSize(20) },
+  text: {
+    height: scaleSize(200),
+    padding: scaleSize(24),
+    borderRadius: scaleSize(20),
+    backgroundColor: colors.ground,
+    fontSize: scaleSize(28),
+    color: colors.ink,
+    textAlignVertical: 'top',
+  },
+  submit: { margin: scaleSize(32) },
+});

@@ -1,0 +1,30 @@
+import { CommentTheBox, PullTheBox } from '@/ui/InputSheets';
+import { ReplySheet } from './ReplySheet';
+import { ReportFlow } from './ReportFlow';
+
+import type { Talk } from './useTalk';
+
+/** What a talk opens over its screen: all replies to one comment, the boxes to write in, and reports. */
+export function TalkOverlays({ talk }: { talk: Talk }) {
+  const { box, text, setText, submit, closeBox } = talk;
+  const typed = { DataVal: text, onChange: setText, submit, hide: closeBox };
+  return (
+    <>
+      <ReplySheet talk={talk} />
+      <PullTheBox
+        {...typed}
+        isShow={box?.kind === 'comment'}
+        title="评论"
+        placeholder="点赞是喜欢，评论是真爱"
+        btnTit="发布"
+      />
+      <CommentTheBox
+        {...typed}
+        isShow={box?.kind === 'answer'}
+        placeholder={box?.kind === 'answer' ? `回复 ${(box.to.reply ?? box.to.comment).nickname ?? ''}:` : ''}
+      />
+      <PullTheBox {...typed} isShow={box?.kind === 'reason'} placeholder="审核原因..." />
+      <ReportFlow report={talk.reporting} />
+    </>
+  );
+}

@@ -1,0 +1,231 @@
+import { useState } from 'react';
+
+import { CONST } from '@/base/CONST';
+import { isOne, same } from '@/base/text';
+import { push } from '@/services/navigation';
+import { gate, send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
+import { usePagedList } from '@/services/usePagedList';
+import { useReport } from './useReport';
+import { changeComment, changeComments, changeReplies, recordOf } from './talk';
+
+import type { PictureKind } from '@/base/mediaUrl';
+import type { Id } from '@/services/routeTypes';
+import type { CommentRecord, ReplyRecord } from './records';
+import type { Call, TalkChange, TalkSource, Target } from './talk';
+
+/** What the viewer may do to what others say; the academy has the last word. */
+export type TalkRights = {
+  pin?: boolean;
+  /** Every comment and reply, or only the replies shown below a comment. */
+  hide?: 'all' | 'previews';
+  /** The comments shown wait: they are let pass or refused, in place of everything else. */
+  audit?: boolean;
+};
+
+/** How the rows look where a talk has a look of its own. */
+type TalkLook = {
+  /** The avatars' size, a design length, and how the image service prepares them. */
+  avatar?: number;
+  avatarKind?: PictureKind;
+  /** The time stands beside the buttons, not below the name. */
+  timeBeside?: boolean;
+  /** Texts can be copied. */
+  selectable?: boolean;
+};
+
+export type TalkOptions = {
+  source: TalkSource;
+  /** What the talk is about. Another value starts anew. */
+  of: unknown;
+  /** Comments are not asked for yet. */
+  paused?: boolean;
+  /** Guests may read; whatever else they press leads to the login. */
+  gated?: boolean;
+  /** The host's own guard, where its other writes must not run beside these. */
+  once?: ReturnType<typeof useBusy>;
+  /** By tab; all replies to one comment go by the first tab's. */
+  rights?: (tab: number) => TalkRights;
+  look?: TalkLook;
+  /** Makes a picture of what somebody said. */
+  onShare?: (to: Target) => void;
+  /** A comment that was typed is still there when the box opens again. */
+  keepsText?: boolean;
+  /** A refusal is sent without asking for a reason. */
+  refusesAtOnce?: boolean;
+  /** Other lists of the host's that show the same comments follow by this. */
+  onChange?: (change: TalkChange) => void;
+  /** Something was pinned or hidden: the host's other lists have to be read anew. */
+  onModerated?: () => void;
+  /** All replies to this comment are open from the start. */
+  opened?: CommentRecord;
+  /** Hears every page, with what else the academy says in it. */
+  onPage?(data: unknown, pageNo: number): void;
+  /** Opens somebody's home page; without it `MainCenter`, above this screen. */
+  onUser?: (customerId: Id) => void;
+};
+
+type Counts = Record<string, Id | undefined>;
+
+/** What is typed: a comment, an answer, or why a comment is refused. */
+export type TalkBox =
+  { kind: 'comment' } | { kind: 'answer'; to: Target; onTop: boolean } | { kind: 'reason'; to: Target };
+
+/**
+ * The comments under something, with their replies, and all that people do to them. Every list on
+ * screen shows the same figures, because each change goes to all of them at once.
+ */
+export function useTalk(options: TalkOptions) {
+  const { source, of, paused, gated = true, keepsText = false } = options;
+  const [tab, setTab] = useState(1);
+  const [counts, setCounts] = useState<Counts>({});
+  const [box, setBox] = useState<TalkBox>();
+  const [texts, setTexts] = useState<Partial<Record<TalkBox['kind'], string>>>({});
+  const text = (box && texts[box.kind]) ?? '';
+  const [opened, setOpened] = useState(options.opened);
+  const reporting = useReport();
+  const ownGuard = useBusy();
+  const once = options.once ?? ownGuard;
+
+  const firstPage = { pageNo: 1, pageSize: CONST.global.pagesize };
+  const comments = usePagedList<CommentRecord>({
+    url: source.comments(tab, firstPage)[0],
+    params: page => source.comments(tab, page)[1],
+    rows: (data: { comments?: CommentRecord[] }) => data.comments,
+    of: [of, tab],
+    paused,
+    onPage: (data: { count?: Counts }, pageNo) => {
+      if (pageNo === 1) setCounts(data.count ?? {});
+      options.onPage?.(data, pageNo);
+    },
+  });
+  const replies = usePagedList<ReplyRecord>({
+    url: opened ? source.replies(opened, tab, firstPage)[0] : '',
+    params: page => source.replies(opened!, tab, page)[1],
+    rows: (data: { replies?: ReplyRecord[] }) => data.replies,
+    of: opened?.id,
+    paused: !opened,
+    waitsWhenRefused: true,
+  });
+  // The list knows it best; one that has left the list is still on screen as it was.
+  const open = opened && (comments.rows.find(comment => same(comment.id, opened.id)) ?? opened);
+
+  const apply = (change: TalkChange) => {
+    comments.change(rows => changeComments(rows, change));
+    if (change.kind !== 'comment') {
+      if (same(change.to.comment.id, opened?.id)) replies.change(rows => changeReplies(rows, change));
+      setOpened(comment => (same(comment?.id, change.to.comment.id) ? changeComment(comment!, change) : comment));
+    }
+    options.onChange?.(change);
+  };
+  const reload = () => {
+    comments.refresh();
+    if (opened) replies.refresh();
+  };
+
+  /** Who has opened another box while this one's words were on their way goes on there. */
+  const closeBox = () => setBox(now => (now === box ? undefined : now));
+
+  const allowed = (action: () => void) => (gated ? void gate(action) : action());
+  const moderate = async (call: Call | undefined) => {
+    if (!call || !(await send(...call))) return;
+    CONST.WToast('操作成功！');
+    reload();
+    options.onModerated?.();
+  };
+
+  const like = (to: Target) =>
+    allowed(() =>
+      once(async () => {
+        const liked = !isOne(recordOf(to).is_like);
+        if (!(await send(...source.like(to, liked ? 1 : 2)))) return;
+        CONST.WToast(liked ? '赞同成功！' : '取消赞同！');
+        apply({ kind: 'like', to, liked });
+      }),
+    );
+
+  const comment = async () => {
+    const agreed = await send<{ comment?: CommentRecord }>(...source.write(text));
+    if (!agreed) return;
+    CONST.WToast('评论成功！');
+    closeBox();
+    const added = agreed.data?.comment;
+    if (source.newOnTop && added) apply({ kind: 'comment', comment: added });
+    else comments.refresh();
+  };
+  const answer = async (to: Target, onTop: boolean) => {
+    const agreed = await send<Record<string, ReplyRecord>>(...source.answer(text, to));
+    if (!agreed) return;
+    CONST.WToast('回复成功！');
+    closeBox();
+    const reply = agreed.data?.[source.answerField ?? 'comment'];
+    if (reply) apply({ kind: 'reply', to: onTop ? { comment: to.comment } : to, reply });
+  };
+  const audit = async (to: Target, status: 1 | 2, reason?: string) => {
+    const call = source.audit?.(to, status, reason);
+    if (!call || !(await send(...call))) return;
+    CONST.WToast('审核完成！');
+    closeBox();
+    comments.refresh();
+  };
+
+  /** Sends what stands in the open box. */
+  const submit = () =>
+    once(async () => {
+      if (box?.kind === 'reason') return audit(box.to, 2, text);
+      if (!text.trim()) return CONST.WToast(box?.kind === 'answer' ? '请输入回复内容！' : '请输入评论内容！');
+      if (box?.kind === 'answer') return answer(box.to, box.onTop);
+      if (box) return comment();
+    });
+  const openBox = (next: TalkBox) => {
+    if (!(keepsText && next.kind === 'comment')) setTexts({ ...texts, [next.kind]: '' });
+    setBox(next);
+  };
+
+  const { look = {}, onShare } = options;
+  return {
+    look,
+    rights: options.rights?.(tab) ?? {},
+    sheetRights: options.rights?.(1) ?? {},
+    share: onShare && ((to: Target) => allowed(() => onShare(to))),
+    tab,
+    setTab,
+    counts,
+    comments,
+    reload,
+    box,
+    text,
+    setText: (typed: string) => box && setTexts(now => ({ ...now, [box.kind]: typed })),
+    submit,
+    closeBox,
+    write: () => allowed(() => openBox({ kind: 'comment' })),
+    /** `inSheet` is the place of the answered reply in the open sheet. */
+    answer: (to: Target, inSheet?: number | 'head') =>
+      allowed(() => openBox({ kind: 'answer', to, onTop: !!source.firstAnswerOnTop && inSheet === 0 })),
+    like,
+    pin: (to: Target) => allowed(() => void moderate(source.pin?.(to))),
+    hide: (to: Target) => allowed(() => void moderate(source.hide?.(to))),
+    pass: (to: Target) => allowed(() => once(() => audit(to, 1))),
+    refuse: (to: Target) =>
+      allowed(() => (options.refusesAtOnce ? void once(() => audit(to, 2, '')) : openBox({ kind: 'reason', to }))),
+    /** Nothing where reports have no place. */
+    report: source.reportType
+      ? (to: Target) => allowed(() => reporting.open(source.reportType!, recordOf(to).id))
+      : undefined,
+    reportsInSheet: source.reportsInSheet,
+    reporting,
+    openUser: (customerId: Id | undefined) => {
+      if (!customerId) return;
+      allowed(() =>
+        options.onUser ? options.onUser(customerId) : push('MainCenter', { customerId, refresh: comments.refresh }),
+      );
+    },
+    /** All replies to one comment, in a sheet of their own. */
+    open,
+    replies,
+    openReplies: (record: CommentRecord) => allowed(() => setOpened(record)),
+    closeReplies: () => setOpened(undefined),
+  };
+}
+
+export type Talk = ReturnType<typeof useTalk>;

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { colors } from '@/base/colors';
+import { corner } from '@/base/lengths';
+import { scaleSize } from '@/base/scale';
+import { Icon } from '@/ui/Icon';
+import { ImageZoomModal } from '@/ui/ImageZoomModal';
+import { AddTile, tile } from './AddTile';
+
+import type { usePictures } from './usePictures';
+
+type Props = {
+  of: ReturnType<typeof usePictures>;
+  /** How many there may be, in words; stands beside the button that adds one. */
+  hint?: string;
+};
+
+/** The pictures of a form: each can be looked at and taken off again, and more can be added. */
+export function PictureField({ of: { pictures, storing, isPicking, isFull, add, remove }, hint }: Props) {
+  const [enlarged, setEnlarged] = useState<number>();
+  return (
+    <View style={styles.field}>
+      {pictures.map(({ key, uri }, place) => (
+        <View key={key}>
+          <Pressable
+            onPress={() => setEnlarged(place)}
+            accessibilityRole="imagebutton"
+            accessibilityLabel={`图片${place + 1}`}
+          >
+            <Image source={uri} style={tile} />
+          </Pressable>
+          {key === storing ? (
+            <View style={styles.storing}>
+              <ActivityIndicator color={colors.white} accessibilityLabel="正在上传" />
+            </View>
+          ) : (
+            <Pressable
+              style={styles.remove}
+              onPress={() => remove(key)}
+              hitSlop={10}
+              accessibilityRole="button"
+              accessibilityLabel={`删除图片${place + 1}`}
+            >
+              <Icon name="close" size={26} color={colors.white} />
+            </Pressable>
+          )}
+        </View>
+      ))}
+      {!isFull && <AddTile label="添加图片" hint={hint} busy={isPicking} onPress={() => void add()} />}
+      <ImageZoomModal
+        isShowImage={enlarged !== undefined}
+        zoomImages={pictures.map(({ uri }) => ({ url: uri }))}
+        currShowImgIndex={enlarged}
+        callBack={() => setEnlarged(undefined)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleSize(16) },
+  storing: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: corner.small,
+    backgroundColor: colors.shade,
+  },
+  remove: {
+    position: 'absolute',
+    top: scaleSize(6),
+    right: scaleSize(6),
+    padding: scaleSize(4),
+    borderRadius: corner.round,
+    backgroundColor: colors.shade,
+  },
+});

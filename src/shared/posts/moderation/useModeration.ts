@@ -1,0 +1,125 @@
+import { useState } from 'react';
+
+import { CONST } from '@/base/CONST';
+import { isOne, same } from '@/base/text';
+import { circleApi } from '@/services/endpoints';
+import { push } from '@/services/navigation';
+import { send } from '@/services/request';
+import { auditComment } from '@/shared/comments/postTalk';
+import { confirm } from '@/ui/confirm';
+import type { TopicRecord } from '../records';
+
+import type { PostChange } from '@/services/events';
+import type { Id } from '@/services/routeTypes';
+import type { useBusy } from '@/services/useBusy';
+
+/** What can be done with a post from its sheet. */
+export type Operation = 'edit' | 'delete' | 'top' | 'show';
+
+const OPERATE = { show: 1, top: 2, delete: 4 } as const;
+
+type Options = {
+  /** The viewer's role in the circle on the screen; posts of many circles bring their own along. */
+  user_type?: Id;
+  /** Reads the posts anew. */
+  reload: () => void;
+  /** Takes what became of an edited post. */
+  refresh: (change: PostChange) => void;
+  /** The screen's guard, which keeps its writes apart. */
+  once: ReturnType<typeof useBusy>;
+  /** The sheet stays while the question before a deletion is answered, and after a no. */
+  keepsSheet?: boolean;
+};
+
+/** A post or a comment that waits for the auditors, while they write why it is refused. */
+type Refused = { entry: TopicRecord; isComment: boolean };
+
+/**
+ * What authors, administrators and auditors do to posts. `on` goes to the rows, `Moderation` draws what
+ * it opens. Everything is meant for the very post that was pressed, wherever its row stands by then.
+ */
+export function useModeration({ user_type, reload, refresh, once, keepsSheet = false }: Options) {
+  const [currentItem, setCurrentItem] = useState<TopicRecord>();
+  const [isAsking, setIsAsking] = useState(false);
+  const [refused, setRefused] = useState<Refused>();
+  const [reason, setReason] = useState('');
+  const [topicinfo, setTopicinfo] = useState<TopicRecord>();
+
+  const roleFor = (post?: TopicRecord) => post?.user_type ?? user_type;
+  // Another sheet may have been opened while the academy was answering.
+  const closeSheetOf = (post: TopicRecord) => setCurrentItem(open => (same(open?.id, post.id) ? undefined : open));
+
+  const operate = async (post: TopicRecord, operation: keyof typeof OPERATE) => {
+    if (!(await send(circleApi.setTopic, { topicid: post.id, operate: OPERATE[operation] }))) return;
+    CONST.WToast('操作成功！');
+    closeSheetOf(post);
+    reload();
+  };
+  const remove = async (post: TopicRecord) => {
+    setIsAsking(true);
+    const isSure = await confirm('您删除的内容将无法恢复，您确认要删除吗？', '', '删除');
+    setIsAsking(false);
+    if (!keepsSheet) closeSheetOf(post);
+    if (isSure) await operate(post, 'delete');
+  };
+  const edit = (post: TopicRecord) => {
+    closeSheetOf(post);
+    const isTeachers = same(roleFor(post), 2) && isOne(post.is_self);
+    if (isTeachers) push('tosay', { topicid: post.id, refresh });
+    else push('topicnotes', { id: 0, is_note: 0, topicid: post.id, refresh });
+  };
+
+  const judge = async ({ entry, isComment }: Refused, auditStatus: 1 | 2, why?: string) => {
+    const agreed = isComment
+      ? await send(...auditComment(entry.id, auditStatus, why))
+      : await send(circleApi.auditTopic, { topicid: entry.id ?? entry.topicid, auditStatus, reason: why });
+    if (!agreed) return;
+    CONST.WToast(isComment ? '审核完成！' : '审核成功！');
+    setRefused(open => (open?.entry === entry ? undefined : open));
+    reload();
+  };
+  const audit = (isComment: boolean) => (entry: TopicRecord, verdict: 1 | 2) => {
+    if (verdict === 1) return void once(() => judge({ entry, isComment }, 1));
+    setReason('');
+    setRefused({ entry, isComment });
+  };
+
+  return {
+    on: {
+      handleMShow: setCurrentItem,
+      handleDel: (post: TopicRecord) => void remove(post),
+      /** 1 lets pass, 2 refuses. */
+      handleAudit: audit(false),
+      handleAuditComment: audit(true),
+      handleShowDetail: (comment: TopicRecord) => setTopicinfo(comment.topic),
+    },
+    currentItem,
+    user_type: roleFor(currentItem),
+    handleTopicSetX: (operation: Operation) => {
+      if (!currentItem) return;
+      if (operation === 'edit') edit(currentItem);
+      else if (operation === 'delete') void remove(currentItem);
+      else void operate(currentItem, operation);
+    },
+    isRefusing: !!refused,
+    reason,
+    setReason,
+    refuse: () => {
+      if (!refused) return;
+      if (!refused.isComment && !reason.trim()) return CONST.WToast('请输入审核原因');
+      void once(() => judge(refused, 2, reason));
+    },
+    closeReason: () => setRefused(undefined),
+    hide: () => setCurrentItem(undefined),
+    /** The post to which a waiting comment belongs. */
+    topicinfo,
+    hideTopic: () => setTopicinfo(undefined),
+    /** Whether any of it is open; the whole post doesn't count. */
+    isOpen: !!currentItem || isAsking || !!refused,
+    close: () => {
+      setCurrentItem(undefined);
+      setRefused(undefined);
+      setTopicinfo(undefined);
+    },
+  };
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+
+import { dayText, monthOf, monthsLater } from '@/base/days';
+import { textOf } from '@/base/text';
+import { askApi } from '@/services/endpoints';
+import { useRecord } from '@/services/useRecord';
+import { Text } from '@/ui/Text';
+
+import type { Id } from '@/services/routeTypes';
+
+type QuotaDay = { date: string; num?: Id };
+
+/**
+ * How many questions a professor takes on each day, from today on: `view` goes to `MonthCalendar`, and
+ * `load` reads the month on screen anew.
+ */
+export function useQuotas(askuserid: Id, months: number) {
+  const [min] = useState(() => dayText());
+  const [month, onMonth] = useState(monthOf(min));
+  const { record = [], load } = useRecord({
+    url: askApi.dailyNum,
+    params: { askuserid, month },
+    read: (data: { daily_limit?: QuotaDay[] }) => (Array.isArray(data.daily_limit) ? data.daily_limit : []),
+  });
+  return {
+    load,
+    view: {
+      month,
+      onMonth,
+      min,
+      max: monthsLater(min, months),
+      below: (day: string) => (
+        <Text look="tiny" color="red" lines={1}>
+          {textOf(record.find(({ date }) => date === day)?.num) || 0}个
+        </Text>
+      ),
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { CONST, wxAllowed } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
+import { MainButton } from '@/ui/MainButton';
+import { Text } from '@/ui/Text';
+
+import type { SharePlatform } from '@/services/share';
+
+type Props = {
+  title: string;
+  onShare: (platform: SharePlatform) => void;
+  hasChat?: boolean;
+  hasMoments?: boolean;
+  onSave?: () => void;
+  onCancel: () => void;
+};
+
+const ICONS = `${CONST.global.ossImgUrl}Uploads/files/web/20220310/`;
+
+/** The ways in which a picture or a page leaves the app; those into WeChat where it may be shown. */
+export function SharePanel({ title, onShare, hasChat = true, hasMoments = true, onSave, onCancel }: Props) {
+  const wx = wxAllowed();
+  return (
+    <>
+      <Text look="heading" center style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.actions}>
+        {wx && hasChat && (
+          <Action icon="12098134101646883761245.png" label="微信好友" onPress={() => onShare('wechat_session')} />
+        )}
+        {wx && hasMoments && (
+          <Action icon="442889621646890445889.png" label="朋友圈" onPress={() => onShare('wechat_timeLine')} />
+        )}
+        {onSave && <Action icon="73231806201646890050097.png" label="保存图片" onPress={onSave} />}
+      </View>
+      <MainButton title="取消" look="plain" onPress={onCancel} style={styles.cancel} />
+    </>
+  );
+}
+
+const Action = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => (
+  <Pressable
+    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+    onPress={onPress}
+    accessibilityRole="button"
+  >
+    <Image source={ICONS + icon} style={styles.icon} />
+    <Text look="note" color="ink">
+      {label}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  title: { marginTop: scaleSize(36) },
+  actions: { flexDirection: 'row', justifyContent: 'space-evenly', marginVertical: scaleSize(44) },
+  action: { alignItems: 'center', gap: scaleSize(12), minWidth: scaleSize(160) },
+  pressed: { opacity: 0.6 },
+  icon: { width: scaleSize(108), height: scaleSize(108) },
+  cancel: { marginHorizontal: scaleSize(32), marginBottom: scaleSize(48) },
+});

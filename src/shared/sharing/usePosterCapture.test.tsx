@@ -1,0 +1,57 @@
+import { act, screen } from '@testing-library/react-native';
+import { Image, Text } from 'react-native';
+
+import { renderOnScreen } from '@/testing/host';
+import { Poster, PosterPicture } from './Poster';
+import { usePosterCapture } from './usePosterCapture';
+
+function Host({ isReady }: { isReady: boolean }) {
+  const { poster, imgurl } = usePosterCapture(isReady);
+  return (
+    <>
+      <Poster of={poster}>
+        {isReady && <PosterPicture source="https://a.cn/own.png" fallback="https://a.cn/stock.png" />}
+      </Poster>
+      <Text>{imgurl ? 'taken' : 'not yet'}</Text>
+    </>
+  );
+}
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const picture = () => screen.UNSAFE_getByType(Image);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a poster is captured when its pictures are drawn, also those in place of others', async () => {
+  const view = renderOnScreen(<Host isReady={false} />);
+  await pass(5000);
+  expect(screen.getByText('not yet')).toBeTruthy();
+  view.rerender(<Host isReady />);
+  await pass(600);
+  await act(async () => picture().props.onError());
+  expect(picture().props.source).toEqual({ uri: 'https://a.cn/stock.png' });
+  await pass(600);
+  expect(screen.getByText('not yet')).toBeTruthy();
+  await act(async () => picture().props.onLoad());
+  await pass(20);
+  expect(screen.getByText('taken')).toBeTruthy();
+  view.rerender(<Host isReady={false} />);
+  expect(screen.getByText('not yet')).toBeTruthy();
+});
+
+test('never sooner than half a second after the data, nor later than three', async () => {
+  renderOnScreen(<Host isReady />);
+  await act(async () => picture().props.onLoad());
+  await pass(450);
+  expect(screen.getByText('not yet')).toBeTruthy();
+  await pass(50);
+  expect(screen.getByText('taken')).toBeTruthy();
+  screen.unmount();
+
+  renderOnScreen(<Host isReady />);
+  await pass(2950);
+  expect(screen.getByText('not yet')).toBeTruthy();
+  await pass(50);
+  expect(screen.getByText('taken')).toBeTruthy();
+});

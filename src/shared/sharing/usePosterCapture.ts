@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+
+import { ShownPoster, wait } from './Poster';
+
+type Options = {
+  /** What the poster tells. Another value means another picture; the last one stays in use until then. */
+  of?: string;
+  /** Milliseconds from when everything is there: never sooner, and not later because of a slow picture. */
+  atLeast?: number;
+  atMost?: number;
+};
+
+/**
+ * Takes one picture of a poster, when all that it shows is there and its pictures are drawn:
+ *
+ *     const { poster, imgurl } = usePosterCapture(!!record);
+ *     <Poster of={poster}>…<PosterPicture source={record.head} /></Poster>
+ *     {imgurl && <Share sharePic={imgurl} shareType="image" isSavePic … />}
+ *
+ * `imgurl` is the picture's file; nothing as long as there is none, nor where none could be taken.
+ * A poster that was not ready in between is taken anew.
+ */
+export function usePosterCapture(isReady: boolean, { of, atLeast = 500, atMost = 3000 }: Options = {}) {
+  const [poster] = useState(() => new ShownPoster());
+  const [taken, setTaken] = useState<{ of?: string; imgurl?: string }>();
+  // What is covered may not be drawn.
+  const mayStart = useIsFocused() && isReady && (!taken || taken.of !== of);
+
+  useEffect(() => {
+    if (!mayStart) return;
+    let goesOn = true;
+    const take = async () => {
+      await Promise.all([wait(atLeast), poster.drawn(atMost)]);
+      if (!goesOn || !poster.view) return;
+      const imgurl = await poster.take();
+      if (goesOn) setTaken(last => ({ of, imgurl: imgurl ?? last?.imgurl }));
+    };
+    take();
+    return () => {
+      goesOn = false;
+    };
+  }, [mayStart, of, atLeast, atMost, poster]);
+
+  if (!isReady && taken) setTaken(undefined);
+
+  return { poster, imgurl: taken?.imgurl, hasFailed: !!taken && taken.of === of && !taken.imgurl };
+}

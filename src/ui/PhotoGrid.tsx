@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { Image } from 'expo-image';
+
+import { colors } from '@/base/colors';
+import { scaleSize } from '@/base/scale';
+
+type Props = {
+  /** Whole addresses, in the size for this place. */
+  photos: string[];
+  onPress: (index: number) => void;
+  /** A design length; squares without it. */
+  height?: number;
+  /** Of the whole grid in points, where it is known: rows of a list then need no second look. */
+  width?: number;
+};
+
+const COLUMNS = 3;
+const GAP = scaleSize(12);
+
+/** Pictures beside and below each other, three in a row. */
+export function PhotoGrid({ photos, onPress, height, width: known }: Props) {
+  const [measured, setWidth] = useState(0);
+  const width = known ?? measured;
+  // Whole points, so that rounding never pushes the third one to the next line.
+  const side = Math.floor((width - (COLUMNS - 1) * GAP) / COLUMNS);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
+  return (
+    <View style={styles.grid} onLayout={known ? undefined : measure}>
+      {photos.map((photo, index) => (
+        <Pressable
+          key={`${photo}-${index}`}
+          onPress={() => onPress(index)}
+          accessibilityRole="imagebutton"
+          accessibilityLabel={`图片${index + 1}`}
+        >
+          <Image
+            source={photo}
+            style={[styles.photo, { width: Math.max(side, 0), height: height ? scaleSize(height) : Math.max(side, 0) }]}
+            transition={150}
+          />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  photo: { borderRadius: scaleSize(12), backgroundColor: colors.sand },
+});
