@@ -30,6 +30,8 @@ export class Learner implements Person {
   following = new Set([1002, 1004, 1007, 2001, 2003, ...Array.from({ length: 21 }, (_, index) => 1009 + index)]);
   coin = 128.5;
   points = 2360;
+  /** Has saved an advisor's QR code, who lets learners into the case group. */
+  knowsAdvisor = false;
   private profileRewarded = false;
 
   author = () => author(this);

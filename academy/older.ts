@@ -1,8 +1,9 @@
 import { art } from './art';
+import { asked } from './asked';
 import { courses } from './courses';
 import { rowTime } from './dates';
 import { professors, someone } from './people';
-import { asked, labels } from './questions';
+import { labels } from './questions';
 
 const makeOlder = (id: number) => {
   const index = Math.max(id - 8001, 0);

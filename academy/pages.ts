@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import { picture } from './pictures';
 import { escapeText } from './pictures/svg';
+import { caseAt } from './teachers';
 
 const style = `
   :root { color-scheme: light }
@@ -163,6 +164,21 @@ const essay = html(
   <p class="quiet">注：内容仅供学习参考，不作为医疗诊断依据。<a href="/web/static/datamem.html">数据来源说明</a></p></article>`,
 );
 
+/** The article about one of the cases that teachers talk about. */
+function caseArticle(id: number) {
+  const { content, interpret_desc, writer } = caseAt(id - 8001);
+  return html(
+    '医案全文',
+    `<article><img src="/web/static/images/books-article.jpg" alt=""><h1>岚舟讲医案 · 第${id - 8000}期</h1><small>${writer.nickname} 主讲</small>
+    <h2>病案</h2><p>${content}</p>
+    <h2>怎样想</h2><p>先抓主症，问清楚病从什么时候开始、什么时候加重；再看舌，再摸脉，把寒热虚实一一落到证据上。</p>
+    <p>不要急着开方。把每一个症状都问一句“为什么”，能用一条线串起来的，往往就是病机。</p>
+    ${interpret_desc && `<h2>老师的解读</h2><p>${interpret_desc.replace('解读：', '')}</p>`}
+    <h2>留给大家的问题</h2><p>如果病人同时怕冷，您会怎样调整？欢迎在下方评论区写下您的想法。</p>
+    <p class="quiet">注：内容仅供学习参考，不作为医疗诊断依据。<a href="/web/static/datamem.html">数据来源说明</a></p></article>`,
+  );
+}
+
 /** Everything that a page can ask of the app. */
 const demo = html(
   '页面功能',
@@ -227,5 +243,6 @@ export function page(context: Context): Response | Promise<Response> {
   if (name === 'static/logout.html') {
     return context.html(cancelAccount(context.req.query('step') ?? '', context.req.query('phone') ?? ''));
   }
-  return context.html(documents[name] ?? essay);
+  const [, caseId] = /^case\/(\d+)$/.exec(name) ?? [];
+  return context.html(caseId ? caseArticle(Number(caseId)) : (documents[name] ?? essay));
 }

@@ -1,63 +1,10 @@
 import { art } from './art';
+import { asked } from './asked';
 import { courses } from './courses';
 import { day, rowTime, time } from './dates';
 import { Discussion } from './discussion';
 import { isAssistant, professors, someone } from './people';
 import { makeWaiting, type Waiting } from './waiting';
-
-/** What learners ask, and what they are answered. */
-export const asked: [question: string, answer: string, label: string][] = [
-  [
-    '老师好，我经常晚上两三点醒来，之后很难再入睡，平时饮食和作息上可以注意什么？',
-    '夜间易醒常与思虑过多、晚餐过饱有关。建议晚餐七分饱，睡前一小时放下手机，可以用温水泡脚十五分钟。若持续两周以上没有改善，请到医院请医生面诊。',
-    '睡眠',
-  ],
-  [
-    '孩子一到换季就咳嗽，平时怎么照顾比较好？',
-    '换季时注意保暖，尤其是背部和脚。饮食宜清淡，少吃甜腻。咳嗽超过一周或伴有发热，应及时就医。',
-    '小儿调护',
-  ],
-  [
-    '舌苔厚腻一般说明什么问题？是不是脾虚湿重？',
-    '苔厚腻多见于湿浊或食积，但要结合舌质、大便和胃口一起看，单凭舌苔不能下结论。',
-    '舌诊',
-  ],
-  [
-    '桂枝汤和麻黄汤都治外感风寒，怎么区分使用？',
-    '关键在有汗与无汗。桂枝汤调和营卫，用于表虚有汗；麻黄汤发汗力强，用于表实无汗。',
-    '方剂',
-  ],
-  [
-    '初学者背方歌有没有好方法？总是背了就忘。',
-    '先懂方义，再背方歌。把君药和主证记牢，其余药味顺着思路推出来，比死记硬背长久得多。',
-    '学习方法',
-  ],
-  [
-    '女生手脚冰凉，可以长期喝姜枣茶吗？',
-    '偏寒体质可以适量饮用，一周两三次即可。若口干舌红、容易上火，则不宜长期喝。',
-    '四季养生',
-  ],
-  [
-    '春天总是犯困，吃完午饭尤其严重，是不是身体太虚了？',
-    '春困多因脾气升发不足，又遇湿气困脾。午饭不要吃得太饱，饭后慢走十分钟，少吃生冷油腻。伴有明显消瘦或心慌时，请先到医院检查。',
-    '四季养生',
-  ],
-  [
-    '四君子汤和补中益气汤，什么时候选哪一个？',
-    '两方都健脾益气。四君子汤平和，重在补；补中益气汤加了升麻、柴胡，重在升提，适合气虚下陷的情形。',
-    '方剂',
-  ],
-  [
-    '脉诊入门应该先练哪几种脉？手指总是找不到感觉。',
-    '先练浮沉迟数四种，分清位置与快慢。每天固定时间摸自己的脉，记下感觉，三周后再对照图谱。',
-    '脉诊',
-  ],
-  [
-    '久坐办公室，肩颈僵硬，可以自己按哪些穴位？',
-    '可以按揉风池、肩井、后溪，每处一两分钟，以酸胀为度。手臂麻木或头晕时不要自行按压，请就诊。',
-    '经络穴位',
-  ],
-];
 
 export const labels = [...new Set(asked.map(([, , label]) => label))];
 
@@ -199,8 +146,9 @@ export class Questions {
   pay(oid: unknown) {
     const order = this.findOrder(oid);
     if (order) Object.assign(order, { orderstatus: 2, paytime: time() });
-    const entry = order && !order.isReward && this.find(order.askId);
-    if (entry) entry.is_charge = 0;
+    const entry = order && this.find(order.askId);
+    if (entry && order.isReward) entry.reward_num++;
+    else if (entry) entry.is_charge = 0;
     return {
       partnerid: '1900000109',
       prepayid: `wx${oid}`,

@@ -2,11 +2,15 @@ import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { appTest, SIGNED_IN } from './app.mjs';
 
-appTest('a self-test leads from the question bank to a poster', { keys: SIGNED_IN }, async app => {
+appTest('a self-test leads from the catalogue to a poster', { keys: SIGNED_IN }, async app => {
   const { page } = app;
   const shown = locator => locator.filter({ visible: true });
-  await app.press('题库');
+  await app.press('课程');
+  await app.see('上次学习到');
+  await app.press('课后题库');
   await app.see('走进中医 · 随堂测试');
+  await app.press('中医辨证');
+  await app.see('辨证是什么 · 随堂测试');
   // The last test of the bank stands on its third page.
   const end = shown(page.getByText('以上已加载完所有数据'));
   await page.mouse.move(270, 500);
@@ -14,7 +18,7 @@ appTest('a self-test leads from the question bank to a poster', { keys: SIGNED_I
     await page.mouse.wheel(0, 800);
     await page.waitForTimeout(100);
   }
-  const row = shown(page.getByText('防治原则 · 随堂测试')).locator('..');
+  const row = shown(page.getByText('辨证综合练习 · 随堂测试')).locator('..');
   await row.getByText('未测试').waitFor();
   await row.getByText('进入测试').click();
 
@@ -47,6 +51,6 @@ appTest('a self-test leads from the question bank to a poster', { keys: SIGNED_I
   // Back to the bank, which knows of it.
   await app.press('他题测试');
   await row.getByText('自测 1 次').waitFor();
-  await app.waitForAddress('/Study?type=2');
+  await app.waitForAddress('/Study?type=3');
   assert.equal(app.requests.filter(({ path }) => path.endsWith('Exam/answer')).length, 1);
 });

@@ -53,8 +53,8 @@ export const casesAndOlder: Area = (router, { learner, older, questions }) => {
       })),
       count: 128 + Number(cases.hasJoined),
       is_join: Number((signedIn && cases.hasJoined) || role > 0),
-      // A guest has to ask an advisor.
-      is_power: Number(signedIn),
+      // Who doesn't know an advisor yet gets their QR code.
+      is_power: Number(learner.knowsAdvisor || role > 0),
       managerInfo: {
         gzh_Img: 'oss://Uploads/files/qr/account.png',
         service_wxewm: 'oss://Uploads/files/qr/advisor.png',

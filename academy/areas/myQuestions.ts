@@ -1,6 +1,6 @@
 import { rowTime, time } from '../dates';
 import { professors } from '../people';
-import { asked } from '../questions';
+import { asked } from '../asked';
 import { fail } from '../router';
 import type { Area } from '.';
 

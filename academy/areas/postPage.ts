@@ -1,8 +1,17 @@
 import { art } from '../art';
 import { circles, showPost } from '../posts';
 import { fail } from '../router';
+import { target } from '../targets';
+import { CASES } from '../teachers';
 import type { Area } from '.';
 import { rightsOf } from './circles';
+
+/** A case has an article, to which its post leads. */
+const articleOf = (id: number) => {
+  const gzh_url = `web://case/${id}`;
+  const link = { url: target('ConsiliaWeb', { id, url: gzh_url }), title: '阅读本期医案全文', desc: '', img: '' };
+  return { gzh_url, link };
+};
 
 /** A single post, with the circle to which it belongs. */
 export const postPage: Area = (router, { learner, posts }) => {
@@ -20,6 +29,7 @@ export const postPage: Area = (router, { learner, posts }) => {
         ...info,
         like_heads: teacherHead,
         viewnums: `${views.get(id)}浏览`,
+        ...(tid === CASES && articleOf(id)),
         ewn: `oss://Uploads/files/qr/post-${id}.png`,
       },
       user_type: rightsOf(call),

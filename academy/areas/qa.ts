@@ -1,9 +1,10 @@
 import { rowTime } from '../dates';
 import { art, type Picture } from '../art';
+import { asked } from '../asked';
 import { courses } from '../courses';
 import { like } from '../discussion';
 import { LEARNER_ID, professors } from '../people';
-import { askCourses, asked, labels } from '../questions';
+import { askCourses, labels } from '../questions';
 import { beside, fail } from '../router';
 import { likeSaid, talkAbout } from '../talk';
 import { entry, target } from '../targets';
@@ -54,9 +55,14 @@ export const qa: Area = (router, { learner, questions }) => {
 
   const found = (id: unknown) => questions.find(id) ?? fail(404, '这个问题已被删除');
 
-  router.get('api/Askbaike/info', ({ fields, number, role }) => {
+  router.get('api/Askbaike/info', ({ fields, number, role, signedIn }) => {
     const entry = found(fields.id);
-    const related = questions.list.filter(({ id, label }) => label === entry.label && id !== entry.id).slice(0, 3);
+    const related = questions.list.filter(
+      ({ label, question }, place, all) =>
+        label === entry.label &&
+        question !== entry.question &&
+        all.findIndex(other => other.question === question) === place,
+    );
     return {
       banner:
         number('id') % 3 === 0
@@ -71,9 +77,15 @@ export const qa: Area = (router, { learner, questions }) => {
               },
             ]
           : [],
-      info: { ...entry, answer: { ...entry.answer, is_subscribe: learner.following.has(entry.answer.cid) ? 1 : 0 } },
+      info: {
+        ...entry,
+        answer: { ...entry.answer, is_subscribe: Number(signedIn && learner.following.has(entry.answer.cid)) },
+      },
       userInfo: { user_type: role },
-      relate_asks: { labels: entry.labels, questions: related.map(({ id, question }) => ({ id, question })) },
+      relate_asks: {
+        labels: entry.labels,
+        questions: related.slice(0, 3).map(({ id, question }) => ({ id, question })),
+      },
     };
   });
 

@@ -1,4 +1,4 @@
-import { Base64, ConvertToChinaNum, isNewerVersion, isNull, toVersion } from './text';
+import { Base64, beginningOf, ConvertToChinaNum, isNewerVersion, isNull, toVersion } from './text';
 
 test.each([
   [0, false],
@@ -43,4 +43,13 @@ test.each([
   ['😀', '7aC97biA'],
 ])('%j in Base64', (text, encoded) => {
   expect(new Base64().encode(text)).toBe(encoded);
+});
+
+test.each([
+  ['一二三', 2, '一二'],
+  ['一😀', 2, '一'],
+  // Somebody wrote digits alone.
+  [666, 80, '666'],
+])('the beginning of %p, %i long, is %p', (text, length, beginning) => {
+  expect(beginningOf(text as string, length)).toBe(beginning);
 });

@@ -103,6 +103,8 @@ export const messageOf = (error: unknown): string => (error instanceof Error ? e
 /** A figure of the academy's; 0 where it is none. */
 export const wholeNumber = (value: unknown): number => parseInt(String(value), 10) || 0;
 
-/** The first characters of a text, but not half an emoji. */
+/** The first characters of a text, but not half an emoji. What people write in digits alone may arrive as a number. */
 export const beginningOf = (text: string, length: number): string =>
-  text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
+  String(text)
+    .slice(0, length)
+    .replace(/[\uD800-\uDBFF]$/, '');

@@ -1,7 +1,8 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
+import { FailedPage } from './failedPage';
 import { openAddress } from './links';
 import { isForOtherApp, originOf, webAddress } from './webAddress';
 import { withScript } from './webDocument';
@@ -87,6 +88,8 @@ export function WebFrame({
         setSupportMultipleWindows={false}
         injectedJavaScript={address && script && `${script};true;`}
         scrollEnabled={options.scrolls}
+        // On Android a page that scrolls by itself would else lose to the list around it.
+        nestedScrollEnabled={options.scrolls !== false}
         scalesPageToFit={options.scalesToFit ?? false}
         mixedContentMode={options.mixedContent ? 'always' : 'never'}
         domStorageEnabled={!options.keepsNothing}
@@ -97,11 +100,7 @@ export function WebFrame({
           loaded.current = content;
           onProgress?.(1);
         }}
-        renderError={() => (
-          <Pressable style={styles.failed} onPress={() => view.current?.reload()} accessibilityRole="button">
-            <Text>网页打不开，点击重试</Text>
-          </Pressable>
-        )}
+        renderError={() => <FailedPage onRetry={() => view.current?.reload()} />}
         onNavigationStateChange={({ url, canGoBack }) => {
           shown.current = url;
           onHistory?.(canGoBack);
@@ -115,7 +114,3 @@ export function WebFrame({
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  failed: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
-});

@@ -1,6 +1,7 @@
-import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { FailedPage } from './failedPage';
 import { openAddress } from './links';
 import { isForOtherApp, originOf, webAddress } from './webAddress';
 import { withScript } from './webDocument';
@@ -83,9 +84,26 @@ export function WebFrame({
     onProgress?.(1);
   };
 
+  // Nor does it tell that a page can't be reached.
+  const [attempt, setAttempt] = useState(1);
+  const [unreached, setUnreached] = useState<string>();
+  useEffect(() => {
+    if (!address) return;
+    let there = true;
+    fetch(address, { method: 'HEAD', mode: 'no-cors' }).catch(() => there && setUnreached(address));
+    return () => {
+      there = false;
+    };
+  }, [address, attempt]);
+  const retry = () => {
+    setUnreached(undefined);
+    setAttempt(attempt + 1);
+  };
+
   return (
     <View style={options.style}>
       <iframe
+        key={attempt}
         ref={frame}
         title="网页"
         name={onLink && LINKS_FRAME}
@@ -97,6 +115,7 @@ export function WebFrame({
         style={StyleSheet.flatten([styles.frame]) as object}
         onLoad={loaded}
       />
+      {address && address === unreached && <FailedPage onRetry={retry} />}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { answerRequests } from '@/testing/app';
 import { folders, writeBase64 } from '@/platform/files';
-import { extensionOf, headName, ossUpload, pendingPictures, uploadAll } from './ossUpload';
+import { documentName, extensionOf, headName, ossUpload } from './ossUpload';
 import { settings } from '@/base/settings';
 
 const picture = (name: string) => ({ uri: `${folders.cache}/${name}` });
@@ -8,7 +8,7 @@ const POLICY = 'api/Sysinfo/getOssWeb';
 
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
-  for (const name of ['a.png', 'b.png']) await writeBase64(picture(name).uri, 'cG5n');
+  await writeBase64(picture('a.png').uri, 'cG5n');
 });
 
 test('a file goes to the storage with exactly what its policy covers', async () => {
@@ -47,21 +47,18 @@ test.each([
   ['the storage is out of reach', { 'oss/': () => Response.error() }, 2],
   ['there is no policy', { [POLICY]: { code: 500, message: '' } }, 1],
   ['the policy says nothing', { [POLICY]: { code: 200, data: {} } }, 1],
-])('nothing counts as stored when %s, and the next picture stays', async (_, answers, sent) => {
+])('nothing counts as stored when %s', async (_, answers, sent) => {
   const requests = answerRequests(answers);
-  const done = jest.fn();
-  expect(await uploadAll([picture('a.png'), picture('b.png')], headName, done)).toBe(false);
-  expect([done.mock.calls, requests.length]).toEqual([[], sent]);
+  expect([await ossUpload(picture('a.png'), headName), requests.length]).toEqual([undefined, sent]);
 });
 
-test('pictures go up one after another, each by a policy and a name of its own', async () => {
+test('a second document of the same name leaves the first one alone, and has a policy of its own', async () => {
   const requests = answerRequests();
-  const stored = `${settings.imageHost}old.png`;
-  const files = [picture('a.png'), { uri: stored }, picture('b.png'), picture('a.png')];
-  const urls: string[] = [];
-  expect(await uploadAll(pendingPictures(files, [stored]), headName, (_, { url }) => urls.push(url))).toBe(true);
-  expect(requests.map(({ path }) => path)).toEqual([POLICY, 'oss/', POLICY, 'oss/', POLICY, 'oss/']);
-  expect(new Set(urls).size).toBe(3);
+  const handout = { ...picture('a.png'), name: '讲义 #2.pdf' };
+  const urls = [await ossUpload(handout, documentName), await ossUpload(handout, documentName)].map(file => file?.url);
+  expect(requests.map(({ path }) => path)).toEqual([POLICY, 'oss/', POLICY, 'oss/']);
+  expect(new Set(urls).size).toBe(2);
+  for (const url of urls) expect(url).toMatch(/\/\d+\/讲义 %232\.pdf$/);
 });
 
 test.each([

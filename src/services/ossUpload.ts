@@ -70,21 +70,3 @@ export async function ossUpload(file: Picked, nameOf: Named): Promise<Stored | u
   }
   return undefined;
 }
-
-/** The attached pictures that are not stored yet, in their order. */
-export const pendingPictures = <File extends Picked>(fileList: File[], images: string[]): File[] =>
-  fileList.filter(({ uri }) => !images.includes(uri));
-
-/** Uploads one file after another. Stops at the first that fails, and tells whether all are stored. */
-export async function uploadAll<File extends Picked>(
-  files: File[],
-  nameOf: Named,
-  done: (file: File, stored: Stored) => void,
-): Promise<boolean> {
-  for (const file of files) {
-    const stored = await ossUpload(file, nameOf);
-    if (!stored) return false;
-    done(file, stored);
-  }
-  return true;
-}

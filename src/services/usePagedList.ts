@@ -128,12 +128,12 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     if (isCurrent() && !paused) await start(refreshing, keepsRows);
   };
 
-  const more = () => {
+  const more = async () => {
     if (!isCurrent() || paused || !mayGoOn(latest.current)) return;
-    ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
+    await ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
   };
   const onEndReached = () => {
-    if (!options.endDelay) return more();
+    if (!options.endDelay) return void more();
     const mine = run.current;
     setTimeout(() => mine === run.current && more(), options.endDelay);
   };
@@ -142,6 +142,7 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     rows: paging.dataArray,
     /** From the first page on, as by pulling the list down. `keepsRows` is for this time alone. */
     refresh,
+    /** The next page, if there may be one. */
     more,
     /** Changes fields of one row. */
     patch: (id: unknown, fields: Change<Row>) =>

@@ -5,13 +5,14 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { Heading } from './Heading';
 import { Icon } from './Icon';
 import { Text } from './Text';
 
 type Props = {
   title?: string;
-  /** A short yellow bar before the title. */
-  marked?: boolean;
+  /** A short yellow bar before the title, or a pale yellow line under it. */
+  marked?: boolean | 'under';
   /** At the right of the title, a way on. */
   link?: string;
   onLink?: () => void;
@@ -35,10 +36,14 @@ export function Card({ title, marked = false, link, onLink, onPress, children, s
     <>
       {title && (
         <View style={styles.top}>
-          {marked && <View style={styles.mark} />}
-          <Text look="heading" style={styles.title}>
-            {title}
-          </Text>
+          {marked === true && <View style={styles.mark} />}
+          {marked === 'under' ? (
+            <Heading text={title} style={styles.title} />
+          ) : (
+            <Text look="heading" style={styles.title}>
+              {title}
+            </Text>
+          )}
           {link && (
             <Pressable
               style={styles.link}

@@ -20,6 +20,8 @@ type Props = {
   measure?: 'live' | 'once';
   /** The height until the page tells its own, where an earlier view of it is known. */
   startHeight?: number;
+  /** The height for a page that tells none; it then scrolls by itself. */
+  fixedHeight?: number;
   /** Called with each new height, after the view has taken it. */
   handleSetHeight?: (height: number) => void;
   cstyle?: StyleProp<ViewStyle>;
@@ -58,12 +60,16 @@ const TIDY_ARTICLE = `try {
   document.querySelectorAll('section[powered-by="${settings.articleEditor}"]').forEach(hide);
 } catch (error) {}`;
 
+/** Milliseconds until a page counts as one that tells no height: from its start, and once it has loaded. */
+const LONGEST_LOAD = 8000;
+const LONGEST_SILENCE = 2000;
+
 /**
  * Rich text of the academy's, or one of its pages, as high as its content. Its scripts have no access
  * to the app, and its links open outside of it.
  */
 export function HtmlContentView({ content, uri, look = '', measure = 'live', cstyle, ...options }: Props) {
-  const { startHeight = measure === 'live' ? 1 : 0, handleSetHeight } = options;
+  const { startHeight = measure === 'live' ? 1 : 0, fixedHeight, handleSetHeight } = options;
   const [webviewHeight, setWebviewHeight] = useState(startHeight);
   const [loading, setLoading] = useState(true);
   const told = useRef(webviewHeight);
@@ -72,6 +78,25 @@ export function HtmlContentView({ content, uri, look = '', measure = 'live', cst
     told.current = height;
   });
   useEffect(() => tellHeight(webviewHeight), [webviewHeight]);
+
+  const [isFixed, setFixed] = useState(false);
+  const isSilent = !!fixedHeight && webviewHeight === startHeight;
+  useEffect(() => {
+    if (!isSilent) return;
+    const giveUp = () => {
+      setFixed(true);
+      setWebviewHeight(fixedHeight);
+    };
+    const timer = setTimeout(giveUp, loading ? LONGEST_LOAD : LONGEST_SILENCE);
+    return () => clearTimeout(timer);
+  }, [isSilent, loading, fixedHeight]);
+  const take = (text: string) => {
+    const height = reportedHeight(text, isFixed ? 0 : webviewHeight);
+    if (!height) return;
+    setFixed(false);
+    setWebviewHeight(height);
+  };
+
   const size = { width: CONST.width, height: webviewHeight };
   const report = measure === 'live' ? REPORT_HEIGHT : REPORT_HEIGHT_ONCE;
   return (
@@ -79,12 +104,12 @@ export function HtmlContentView({ content, uri, look = '', measure = 'live', cst
       <WebFrame
         {...(content ? { html: pageOf(content, look) } : { uri: uri ?? undefined })}
         script={TIDY_ARTICLE + (content ? FRAME_TABLES : '') + report}
-        scrolls={false}
+        scrolls={isFixed}
         mixedContent
         // Pages lay themselves out only where they have some room.
         style={[size, styles.page, cstyle]}
         onLink={openTarget}
-        onMessage={text => setWebviewHeight(height => reportedHeight(text, height) ?? height)}
+        onMessage={take}
         onProgress={progress => progress === 1 && setLoading(false)}
       />
       {loading && <ActivityIndicator size="large" color={colors.brand} style={styles.spinner} />}

@@ -5,7 +5,7 @@ import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { askApi } from '@/services/endpoints';
-import { goBack } from '@/services/navigation';
+import { closeScreen } from '@/services/navigation';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { LabelChips } from '@/shared/labels/LabelChooser';
@@ -47,7 +47,7 @@ export default function PublishCase({ route }: ScreenProps<'Publishtopic'>) {
       if (!published) return;
       CONST.WToast('发表成功！');
       refresh?.();
-      goBack();
+      closeScreen(route.key);
     });
 
   return (
@@ -84,6 +84,7 @@ export default function PublishCase({ route }: ScreenProps<'Publishtopic'>) {
 
 const styles = StyleSheet.create({
   card: { gap: scaleSize(28) },
-  title: { fontWeight: 'bold' },
+  // A browser's field has two lines from the start.
+  title: { fontWeight: 'bold', fieldSizing: 'content' } as object,
   content: { minHeight: scaleSize(8 * 42) },
 });

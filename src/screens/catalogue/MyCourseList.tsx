@@ -9,7 +9,7 @@ import { useConsultant } from '@/shared/consultant/useConsultant';
 import { Card, cardPage } from '@/ui/Card';
 import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
-import { CourseRow, Heading } from './parts/CourseRow';
+import { CourseRow, RowsHeading } from './parts/CourseRow';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -50,7 +50,7 @@ const Courses = ({ list = [], study }: Reply) => (
   <Card>
     {study?.course_id ? (
       <>
-        <Heading text="上次学习到" />
+        <RowsHeading text="上次学习到" />
         <CourseRow
           {...(study.course_img
             ? { picture: study.course_img }
@@ -59,7 +59,7 @@ const Courses = ({ list = [], study }: Reply) => (
           note={study.chapter_name}
           onPress={() => navigate('CourseDetailAli', { id: study.course_id, tabs_id: 2, is_buy: 1 })}
         />
-        <Heading text="我的课程" />
+        <RowsHeading text="我的课程" />
       </>
     ) : null}
     {list.map(({ id, cid, app_img, name }, place) => (

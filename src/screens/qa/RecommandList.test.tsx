@@ -12,7 +12,7 @@ const press = async (text: string) => {
 test('hot questions by word and chapter', async () => {
   const app = await openApp('RecommandList', undefined, { keys: signedIn });
   await screen.findByText('没有我类似的问题，去提问');
-  fireEvent.changeText(screen.getByLabelText('先搜搜看有没有想问的问题'), '  脉诊 ');
+  fireEvent.changeText(screen.getByLabelText('先搜搜看有没有想问的问题'), '  脉 ');
   await press('搜索');
   await waitFor(() => expect(app.sent(LIST)).toHaveLength(2));
   await press('章节筛选');
@@ -29,8 +29,8 @@ test('hot questions by word and chapter', async () => {
   ];
   expect(app.sent(LIST).map(({ fields }) => fields)).toEqual([
     page,
-    [...page, ['keywords', '脉诊']],
-    [...page, ['keywords', '脉诊'], ['stid', '1'], ['ptid', '103']],
+    [...page, ['keywords', '脉']],
+    [...page, ['keywords', '脉'], ['stid', '1'], ['ptid', '103']],
   ]);
   await act(async () => void fireEvent.press(screen.getAllByText('查看答案')[0]));
   expect(app.currentRoute()).toBe('QDetail');

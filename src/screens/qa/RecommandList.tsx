@@ -11,6 +11,7 @@ import { useRecord } from '@/services/useRecord';
 import { AskCourse } from '@/shared/questions/AskCourse';
 import { ASK_ROOM, AskSubmitButton } from '@/shared/questions/AskSubmitButton';
 import { QuesItem, type QuestionRow } from '@/shared/questions/QuesItem';
+import { useSearchWord } from '@/shared/search/useSearchWord';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
 import { SearchField } from '@/ui/SearchField';
@@ -27,10 +28,8 @@ const chosen = (id: Id) => (Number(id) > 0 ? id : undefined);
 
 // Hot questions, by word and chapter
 export default function RecommandList() {
-  // What is typed filters whatever is asked for next, searched or not.
-  const [searchVal, setSearchVal] = useState('');
+  const word = useSearchWord();
   const [chapter, setChapter] = useState<{ stid: Id; ptid: Id }>({ stid: 0, ptid: 0 });
-  const [searches, setSearches] = useState(0);
   const [courseShow, setCourseShow] = useState(false);
   const [isload, setIsload] = useState(false);
   const { record: categories = [] } = useRecord({
@@ -42,28 +41,28 @@ export default function RecommandList() {
     params: page => ({
       ...page,
       type: HOTTEST,
-      keywords: searchVal.trim() || undefined,
+      keywords: word.keywords,
       stid: chosen(chapter.stid),
       ptid: chosen(chapter.ptid),
     }),
-    of: searches,
+    of: word.times,
     keepsRows: true,
     onPage: () => setIsload(true),
   });
   const insertSearch = () => {
     Keyboard.dismiss();
-    setSearches(searches + 1);
+    word.search();
   };
   const handleShowM = (stid: Id, ptid: Id) => {
     setCourseShow(false);
     setChapter({ stid, ptid });
-    setSearches(searches + 1);
+    word.search();
   };
   return (
     <Screen title="热门">
       <SearchField
         hint="先搜搜看有没有想问的问题"
-        onChange={setSearchVal}
+        onChange={word.onChange}
         onSearch={insertSearch}
         onFrame={() => navigate('Search')}
         style={styles.search}
@@ -75,6 +74,7 @@ export default function RecommandList() {
         </View>
         <PagedList
           {...list.view}
+          onRefresh={word.refreshing(list.view.onRefresh)}
           isshowempy
           emptymsg="暂无信息"
           contentStyle={styles.rows}

@@ -10,6 +10,7 @@ import { appStores } from '@/services/stores';
 import { usePagedList } from '@/services/usePagedList';
 import { ASK_ROOM, AskSubmitButton } from '@/shared/questions/AskSubmitButton';
 import { QuesItem, type QuestionRow } from '@/shared/questions/QuesItem';
+import { useSearchWord } from '@/shared/search/useSearchWord';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
 import { SearchField } from '@/ui/SearchField';
@@ -39,12 +40,12 @@ export default function SearchList({ route }: ScreenProps<'SearchList'>) {
 const openQuestion = ({ id }: QuestionRow) => push('QDetail', { id });
 
 function ByWord({ content }: { content: string }) {
-  const [search, setSearch] = useState({ text: content, times: 0 });
+  const word = useSearchWord(content);
   const [isload, setIsload] = useState(false);
   const list = usePagedList<QuestionRow>({
     url: askApi.listAsk,
-    params: page => ({ ...page, keywords: search.text.trim() || undefined }),
-    of: search,
+    params: page => ({ ...page, keywords: word.keywords }),
+    of: word.times,
     keepsRows: true,
     waitsWhenRefused: true,
     onPage: () => setIsload(true),
@@ -52,7 +53,7 @@ function ByWord({ content }: { content: string }) {
   const insertSearch = (text: string) => {
     Keyboard.dismiss();
     appStores.storeSearch.changeVal(text);
-    setSearch({ text, times: search.times + 1 });
+    word.search();
   };
   return (
     <SearchScreen
@@ -60,13 +61,14 @@ function ByWord({ content }: { content: string }) {
         <SearchField
           hint="先搜搜看有没有想问的问题"
           keyWord={content}
+          onChange={word.onChange}
           onSearch={insertSearch}
           onFrame={Keyboard.dismiss}
           style={styles.field}
         />
       }
     >
-      <Questions list={list} />
+      <Questions list={list} onRefresh={word.refreshing(list.view.onRefresh)} />
       {isload && <AskSubmitButton />}
     </SearchScreen>
   );
@@ -95,10 +97,13 @@ function ByLabel({ content }: { content: string }) {
   );
 }
 
-const Questions = ({ list }: { list: ReturnType<typeof usePagedList<QuestionRow>> }) => (
+type QuestionsProps = { list: ReturnType<typeof usePagedList<QuestionRow>>; onRefresh?: () => void };
+
+const Questions = ({ list, onRefresh = list.view.onRefresh }: QuestionsProps) => (
   <View style={styles.list}>
     <PagedList
       {...list.view}
+      onRefresh={onRefresh}
       isshowempy
       emptymsg="暂无信息"
       contentStyle={styles.rows}

@@ -11,6 +11,7 @@ import { isOne, same } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
+import { QaRole } from '@/shared/questions/roles';
 import { useQuotas } from '@/shared/questions/useQuotas';
 import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
@@ -38,8 +39,6 @@ type Answerer = {
   price?: Id;
 };
 
-const PROFESSOR = 4;
-
 /** Quotas are known so many months ahead. */
 const AHEAD = 2;
 
@@ -47,6 +46,14 @@ const AHEAD = 2;
 export default function AnswererList() {
   const list = usePagedList<Answerer>({ url: askApi.assistantList });
   const [professor, setProfessor] = useState<Id>();
+  const [isShow, setIsShow] = useState(false);
+  const quotas = useQuotas(professor, AHEAD);
+  // What was read of a professor is still there when the calendar opens again.
+  const openQuotas = (id: Id) => {
+    if (!same(id, professor)) setProfessor(id);
+    else if (quotas.hasFailed) quotas.load();
+    setIsShow(true);
+  };
   return (
     <Screen title="我要提问" cards>
       <PagedList
@@ -54,37 +61,30 @@ export default function AnswererList() {
         isshowempy
         emptymsg="暂无信息"
         contentStyle={styles.list}
-        renderItemView={person => <AnswererCard person={person} onQuotas={() => setProfessor(person.id)} />}
+        renderItemView={person => <AnswererCard person={person} onQuotas={() => openQuotas(person.id)} />}
       />
-      <Sheet
-        isShow={professor !== undefined}
-        title="查看教授每日提问名额"
-        onClose={() => setProfessor(undefined)}
-        closesOutside
-      >
-        {professor !== undefined && <Quotas professor={professor} />}
+      <Sheet isShow={isShow} title="查看教授每日提问名额" onClose={() => setIsShow(false)} closesOutside>
+        <View style={styles.calendar}>
+          <MonthCalendar {...quotas.view} />
+        </View>
       </Sheet>
     </Screen>
   );
 }
 
-function Quotas({ professor }: { professor: Id }) {
-  const { view } = useQuotas(professor, AHEAD);
-  return (
-    <View style={styles.calendar}>
-      <MonthCalendar {...view} />
-    </View>
-  );
-}
-
 function AnswererCard({ person, onQuotas }: { person: Answerer; onQuotas: () => void }) {
   const { head, nickname, uselevle, school, specialty, asklieknums, asknums, price } = person;
-  const teaches = same(person.usertype, PROFESSOR);
+  const teaches = same(person.usertype, QaRole.professor);
   return (
     <View style={styles.card}>
       <Image source={pictureUrl(head || settings.defaultAvatar)} style={styles.photo} transition={150} />
       <View style={styles.about}>
-        <Text look="heading">{`${nickname ?? ''}  ${same(uselevle, PROFESSOR) ? '教授' : (uselevle ?? '')}`}</Text>
+        <View style={styles.name}>
+          <Text look="heading" style={styles.grow}>
+            {`${nickname ?? ''}  ${same(uselevle, QaRole.professor) ? '教授' : (uselevle ?? '')}`}
+          </Text>
+          <Icon name="ribbon" size={36} color={colors.orange} />
+        </View>
         {school ? <Text look="small">{school}</Text> : null}
         {specialty ? (
           <Text look="note" color="soft">
@@ -151,6 +151,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sand,
   },
   about: { flex: 1, gap: scaleSize(10) },
+  name: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(12) },
+  grow: { flexShrink: 1 },
   ask: { height: scaleSize(68), marginTop: scaleSize(8) },
   quotas: { flexDirection: 'row', alignItems: 'center', marginTop: scaleSize(6) },
   calendar: { padding: margin, paddingTop: 0 },

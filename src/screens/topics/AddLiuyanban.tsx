@@ -2,12 +2,14 @@ import { useState } from 'react';
 
 import { CONST } from '@/base/CONST';
 import { isOne } from '@/base/text';
+import { circleApi } from '@/services/endpoints';
 import { closeScreen } from '@/services/navigation';
+import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { Screen } from '@/ui/Screen';
-import { publish } from './parts/publish';
+import { isWritten, mayPublish } from './parts/publish';
 import { WrittenText } from './parts/WrittenText';
 
 import type { ScreenProps } from '@/services/routeTypes';
@@ -21,7 +23,9 @@ export default function WriteToProfessors({ route }: ScreenProps<'AddLiuyanban'>
 
   const submit = () =>
     once(async () => {
-      if (!(await publish({ tid: id, type: isOne(is_note) ? 1 : 0, content, topicid: 0 }))) return;
+      if (!isWritten(content) || !(await mayPublish())) return;
+      const message = { tid: id, type: isOne(is_note) ? 1 : 0, content, topicid: 0 };
+      if (!(await send(circleApi.addTopic, message))) return;
       CONST.WToast('提交成功！');
       refresh?.();
       closeScreen(route.key);

@@ -54,7 +54,7 @@ export function CaseList({ cases: { list, viewer }, header, end, onOpen, onLabel
               topic={topic}
               viewer={viewer}
               onAnswer={answer.open}
-              refresh={list.refresh}
+              refresh={() => void list.refresh({ keepsRows: false })}
               onOpen={onOpen && (() => onOpen(topic.id))}
               onLabel={onLabel}
               isOwn={isOwn}

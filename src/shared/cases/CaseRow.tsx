@@ -8,6 +8,7 @@ import { navigate, push } from '@/services/navigation';
 import { gate } from '@/services/request';
 import { bareLabel } from '@/shared/labels/labels';
 import { PersonRow } from '@/shared/people/PersonRow';
+import { QaRole } from '@/shared/questions/roles';
 import { Chips } from '@/shared/search/SearchHome';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
@@ -31,17 +32,24 @@ export type YianTopic = {
   likenums?: Id;
 };
 
-const ASSISTANT = 1;
+/** Less room than this at the end of a title, up to the edge of the screen, and its tag goes below. */
+const ROOM = 120;
 
-/** Whether the answer to a case is out, behind the last word of its title. */
-export const AnswerState = ({ topic }: { topic: YianTopic }) => {
-  const waits = same(topic.is_answer, 0);
+/** The title of a case, and behind its last word whether the answer is out. */
+export const CaseTitle = ({ topic: { title, is_answer } }: { topic: YianTopic }) => {
+  const waits = same(is_answer, 0);
   return (
-    <View style={[styles.state, waits && styles.waits]}>
-      <Text look="tiny" color={waits ? 'muted' : 'orange'}>
-        {waits ? '答案未公布' : '答案已公布'}
-      </Text>
-    </View>
+    <Text look="heading">
+      {title}
+      {'  '}
+      <View style={styles.place}>
+        <View style={[styles.state, waits && styles.waits]}>
+          <Text look="tiny" color={waits ? 'muted' : 'orange'}>
+            {waits ? '答案未公布' : '答案已公布'}
+          </Text>
+        </View>
+      </View>
+    </Text>
   );
 };
 
@@ -73,11 +81,7 @@ export function CaseRow({ topic, viewer, onAnswer, refresh, isOwn = false, ...pr
           <Text look="tiny">{topic.time}</Text>
         </PersonRow>
       )}
-      <Text look="heading">
-        {title}
-        {'  '}
-        <AnswerState topic={topic} />
-      </Text>
+      <CaseTitle topic={topic} />
       {isOwn && <Text look="tiny">{topic.time}</Text>}
       {content ? (
         <Pressable onPress={onOpen} accessibilityRole="link">
@@ -91,7 +95,7 @@ export function CaseRow({ topic, viewer, onAnswer, refresh, isOwn = false, ...pr
         <Text look="note" lines={1} style={styles.counts}>
           {`${topic.viewnums ?? 0}阅读   ${topic.commentnums ?? 0}评论   ${topic.likenums ?? 0}赞同`}
         </Text>
-        {same(viewer, ASSISTANT) && same(is_answer, 0) && (
+        {same(viewer, QaRole.assistant) && same(is_answer, 0) && (
           <SmallButton title="添加答案" onPress={() => gate(addAnswer)} />
         )}
         {isOne(is_answer) && ask_answer_id && !same(ask_answer_id, 0) ? (
@@ -104,6 +108,7 @@ export function CaseRow({ topic, viewer, onAnswer, refresh, isOwn = false, ...pr
 
 const styles = StyleSheet.create({
   row: { gap: scaleSize(20), padding: margin, backgroundColor: colors.white },
+  place: { minWidth: ROOM - 2 * margin, alignItems: 'flex-start' },
   state: { paddingHorizontal: scaleSize(12), borderRadius: corner.round, backgroundColor: colors.cream },
   waits: { backgroundColor: colors.sand },
   foot: { minHeight: scaleSize(56), flexDirection: 'row', alignItems: 'center', gap: scaleSize(16) },

@@ -118,9 +118,11 @@ export function useTalk(options: TalkOptions) {
     }
     options.onChange?.(change);
   };
+  /** The rows stay below the eyes of who judges them. */
+  const readAnew = () => comments.refresh({ keepsRows: true });
   const reload = () => {
-    comments.refresh();
-    if (opened) replies.refresh();
+    readAnew();
+    if (opened) replies.refresh({ keepsRows: true });
   };
 
   /** Who has opened another box while this one's words were on their way goes on there. */
@@ -151,6 +153,7 @@ export function useTalk(options: TalkOptions) {
     closeBox();
     const added = agreed.data?.comment;
     if (source.newOnTop && added) apply({ kind: 'comment', comment: added });
+    // Emptied, so that whoever has scrolled far down finds the new comment.
     else comments.refresh();
   };
   const answer = async (to: Target, onTop: boolean) => {
@@ -166,7 +169,7 @@ export function useTalk(options: TalkOptions) {
     if (!call || !(await send(...call))) return;
     CONST.WToast('审核完成！');
     closeBox();
-    comments.refresh();
+    readAnew();
   };
 
   /** Sends what stands in the open box. */

@@ -1,4 +1,5 @@
 import { CONST } from '@/base/CONST';
+import { same } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
 
@@ -12,15 +13,16 @@ export type { ChosenLabel };
 
 const MOST = 4;
 
-/** Names come with their hash or without. */
-export const bareLabel = (name = ''): string => name.replace('#', '');
+/** Names come with their hash or without; a year may come as a number. */
+export const bareLabel = (name = ''): string => String(name).replace('#', '');
 
 /** Takes a label that is chosen out, and adds another while there is room. */
 export function toggleLabel(chosen: ChosenLabel[], { id, name }: Label): ChosenLabel[] {
-  const others = chosen.filter(({ lable_id }) => String(lable_id) !== String(id));
-  if (others.length >= MOST) CONST.WToast('最多只能选择4个标签');
-  else if (others.length === chosen.length) return [...chosen, { lable_id: id, lable_name: bareLabel(name) }];
-  return others;
+  const others = chosen.filter(({ lable_id }) => !same(lable_id, id));
+  if (others.length < chosen.length) return others;
+  if (chosen.length < MOST) return [...chosen, { lable_id: id, lable_name: bareLabel(name) }];
+  CONST.WToast('最多只能选择4个标签');
+  return chosen;
 }
 
 const readGroups = ({ list }: { list?: LabelGroup[] }): LabelGroup[] =>

@@ -68,7 +68,7 @@ export function PersonName({ person, look = 'small', color = 'name', title, ...o
 }
 
 const styles = StyleSheet.create({
-  name: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scaleSize(8) },
+  name: { flexShrink: 1, maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: scaleSize(8) },
   whole: { flexShrink: 0 },
   text: { flexShrink: 1 },
   title: {

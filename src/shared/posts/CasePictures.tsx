@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
 import { Pressable } from 'react-native';
 import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
-import { pictureSize } from '@/platform/pictureSize';
+import { usePictureRatio } from '@/ui/usePictureRatio';
 
 type Props = {
   /** Whole addresses. */
@@ -26,25 +25,10 @@ export const CasePictures = ({ photos, width, onPress }: Props) =>
     />
   ));
 
-/** Height by width. A row that comes back into sight must not grow under the reader's eyes. */
-const measured = new Map<string, number>();
-
 type PictureProps = { photo: string; width: number; label: string; onPress: () => void };
 
 function CasePicture({ photo, width, label, onPress }: PictureProps) {
-  const [ratio, setRatio] = useState(() => measured.get(photo));
-  useEffect(() => {
-    if (measured.has(photo)) return;
-    let there = true;
-    const show = (size: { width: number; height: number }) => {
-      measured.set(photo, size.height / size.width);
-      if (there) setRatio(measured.get(photo));
-    };
-    pictureSize(photo).then(show, () => {});
-    return () => {
-      there = false;
-    };
-  }, [photo]);
+  const ratio = usePictureRatio(photo);
   if (!ratio) return null;
   return (
     <Pressable onPress={onPress} accessibilityRole="imagebutton" accessibilityLabel={label}>

@@ -33,7 +33,7 @@ export function changesTo(post: TopicRecord, change: PostChange): Partial<TopicR
   const { type, labels, content, subscribe, is_like, likenums, head, file } = change;
   const photos = change.photos ? photosIn(change.photos) : undefined;
   return {
-    ...(labels?.length && { label_list: labels }),
+    ...(labels && { label_list: labels }),
     ...(content && { content }),
     ...(photos && { photos }),
     ...(type === 'share' && { sharenums: wholeNumber(post.sharenums) + 1 }),
@@ -43,7 +43,7 @@ export function changesTo(post: TopicRecord, change: PostChange): Partial<TopicR
       likenums,
       teacherHead: likeHeads(post.teacherHead, type === 'link', head),
     }),
-    ...(file?.url && { file }),
+    ...(file && { file }),
     ...(wholeNumber(change.choosed) > 0 && { note_type: change.choosed }),
     ...(change.videoId && { videoId: change.videoId }),
     ...(change.videourl && { video_url: change.videourl }),

@@ -22,6 +22,8 @@ test('a notice changes what it tells, and nothing else', () => {
     teacherHead: [{ head: 'a' }],
   });
   const edited = { topicid: 1, content: '新', photos: '["x.png"]', labels: [], choosed: 3, file: {}, coverurl: '' };
-  expect(changesTo(post, edited)).toEqual({ content: '新', photos: ['x.png'], note_type: 3 });
+  // What was taken off the post leaves the row as well.
+  const taken = { label_list: [], file: {} };
+  expect(changesTo(post, edited)).toEqual({ content: '新', photos: ['x.png'], note_type: 3, ...taken });
   expect(changesTo(post, { topicid: 1, photos: 'no list' })).toEqual({});
 });

@@ -102,8 +102,12 @@ export type CircleRole = {
 /** An empty text counts as 0, a missing figure as none. */
 export const isZero = (value: unknown): boolean => value != null && Number(value) === 0;
 
-/** Where the auditors work, records have an id of their own. */
-export const postIdOf = (post: TopicRecord, isAudit: boolean): Id => (isAudit ? (post.topicid ?? post.id) : post.id);
+/** Where the auditors work, records have an id of their own, and a comment stands for its post. */
+export const postIdOf = ({ id, topicid, topic }: TopicRecord, isAudit: boolean): Id =>
+  isAudit ? (topicid ?? topic?.id ?? id) : id;
+
+/** What tells a row from the others. Among the auditors' posts some may come without an `id`. */
+export const rowIdOf = ({ id, topicid }: TopicRecord): Id | undefined => id ?? topicid;
 
 export const isTeacher = (author: AuthorInfo): boolean => same(author.user_role, 2);
 

@@ -22,11 +22,13 @@ type Props = {
   disclaims?: boolean;
   /** What the page asks for first is a comment; else that friends hear of it. */
   asksForComment?: boolean;
+  /** False where the academy itself turns guests away. */
+  gated?: boolean;
 };
 
 /** What readers do with a whole question, case or post, at the foot of its page. Guests are led to the login. */
-export function DetailFooter({ record, disclaims, asksForComment, ...on }: Props) {
-  const press = (action: () => void) => () => record && gate(action);
+export function DetailFooter({ record, disclaims, asksForComment, gated = true, ...on }: Props) {
+  const press = (action: () => void) => () => record && (gated ? void gate(action) : action());
   const share = wxAllowed() && on.onShare && press(on.onShare);
   const main = asksForComment
     ? { title: '我要评论', onPress: press(on.onComment) }

@@ -42,10 +42,11 @@ export function Exceptional({ info, type, handlePayInfo, hide }: Props) {
   const [typed, setTyped] = useState(false);
   const [money, setMoney] = useState('');
   const once = useBusy();
-  const { reward_moneys = [] } = info;
+  const amounts = Array.isArray(info.reward_moneys) ? info.reward_moneys : [];
 
   const reward = (amount: Id) =>
     once(async () => {
+      setMoney(String(amount));
       if (!(Number(amount) > 0 && Number.isFinite(Number(amount)))) return CONST.WToast('请输入打赏金额！');
       CONST.WModal({ data: '正在处理' });
       const order = await send<{ oid?: Id }>(orders[type], { askId: info.id, money: amount, sharecid: 0 });
@@ -71,14 +72,11 @@ export function Exceptional({ info, type, handlePayInfo, hide }: Props) {
           </>
         ) : (
           <View style={styles.amounts}>
-            {reward_moneys.map(amount => (
+            {amounts.map((amount, place) => (
               <Pressable
-                key={amount}
+                key={place}
                 style={({ pressed }) => [styles.amount, pressed && styles.pressed]}
-                onPress={() => {
-                  setMoney(String(amount));
-                  reward(amount);
-                }}
+                onPress={() => reward(amount)}
                 accessibilityRole="button"
               >
                 <Text look="heading" color="orange">

@@ -28,11 +28,10 @@ export type Answered = {
 };
 
 /** One line break at the end of a question is no part of it. */
-export const withoutLastBreak = (question = ''): string => question.replace(/\n$/, '');
+export const withoutLastBreak = (question = ''): string => String(question).replace(/\n$/, '');
 
 /** In lists it stays where the question has others. */
-export const withoutOnlyBreak = (question = ''): string =>
-  question.indexOf('\n') === question.length - 1 ? question.slice(0, -1) : question;
+export const withoutOnlyBreak = (question = ''): string => String(question).replace(/^(.*)\n$/, '$1');
 
 /** The day of a time that the academy writes. */
 export const dayOf = (time = ''): string => {

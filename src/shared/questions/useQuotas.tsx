@@ -12,18 +12,24 @@ type QuotaDay = { date: string; num?: Id };
 
 /**
  * How many questions a professor takes on each day, from today on: `view` goes to `MonthCalendar`, and
- * `load` reads the month on screen anew.
+ * `load` reads the month on screen anew. Without a professor it waits, on the month that it is at.
  */
-export function useQuotas(askuserid: Id, months: number) {
+export function useQuotas(askuserid: Id | undefined, months: number) {
   const [min] = useState(() => dayText());
   const [month, onMonth] = useState(monthOf(min));
-  const { record = [], load } = useRecord({
+  const {
+    record = [],
+    load,
+    view,
+  } = useRecord({
     url: askApi.dailyNum,
     params: { askuserid, month },
+    paused: askuserid === undefined,
     read: (data: { daily_limit?: QuotaDay[] }) => (Array.isArray(data.daily_limit) ? data.daily_limit : []),
   });
   return {
     load,
+    hasFailed: view.hasFailed,
     view: {
       month,
       onMonth,

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { beginningOf } from '@/base/text';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 
@@ -94,7 +95,7 @@ type ChipsProps = {
   longest?: number;
 };
 
-const cut = (text: string, longest: number) => (text.length > longest ? `${text.slice(0, longest)}...` : text);
+const cut = (text: string, longest: number) => (text.length > longest ? `${beginningOf(text, longest)}...` : text);
 
 /** Words to press, as many in a row as fit. */
 export const Chips = ({ texts, onPress, toLabel = text => text, longest = Infinity }: ChipsProps) => (

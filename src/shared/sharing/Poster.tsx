@@ -2,6 +2,7 @@ import { createContext, use, useLayoutEffect, useRef, useState, type ReactNode }
 import { Image, View, type ImageProps, type StyleProp, type ViewStyle } from 'react-native';
 
 import { capture } from '@/platform/capture';
+import { usePictureRatio } from '@/ui/usePictureRatio';
 
 export const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
@@ -88,4 +89,20 @@ export function PosterPicture({ source, fallback, ...props }: PictureProps) {
       onError={() => (shown !== fallback && fallback ? setBroken(source) : done.current?.())}
     />
   );
+}
+
+type PhotoProps = {
+  source: string;
+  /** In points; the photo is as high as it comes. */
+  width: number;
+  style?: ImageProps['style'];
+};
+
+/** A photo on a poster, whole. One that can't be read leaves no gap. */
+export function PosterPhoto({ source, width, style }: PhotoProps) {
+  const ratio = usePictureRatio(source);
+  const poster = use(Around);
+  // The poster waits for its size, and then for the picture itself.
+  useLayoutEffect(() => (ratio === undefined ? poster?.await() : undefined), [poster, ratio]);
+  return ratio ? <PosterPicture source={source} style={[{ width, height: Math.floor(width * ratio) }, style]} /> : null;
 }

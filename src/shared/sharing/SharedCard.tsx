@@ -12,6 +12,13 @@ type Props = {
   isShow: boolean;
   onClose: () => void;
   closesWhenSaved?: string;
+  /**
+   * Whoever asks too early reads that the picture is being made, and everybody hears when it can't be.
+   * Without it they wait in the open sheet, and only who waits hears of a failure.
+   */
+  tellsProgress?: boolean;
+  /** The sheet is open, with the picture. */
+  onShown?: () => void;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -20,20 +27,41 @@ type Props = {
  * A card that nobody sees but as the picture that is handed to others. The picture is there before
  * anybody asks for it.
  */
-export function SharedCard({ tells, style, children, ...sheet }: Props) {
+export function SharedCard({ tells, tellsProgress = false, onShown, style, children, ...sheet }: Props) {
   const [attempt, setAttempt] = useState(1);
   const of = JSON.stringify([tells, attempt]);
   const { poster, imgurl, hasFailed } = usePosterCapture(true, { of, atLeast: 1000 });
   const { isShow, onClose } = sheet;
-  const giveUp = useEffectEvent(() => {
+
+  const isAwaited = isShow && tellsProgress && !imgurl;
+  useEffect(() => {
+    if (!isAwaited) return;
+    CONST.WModal({ data: '正在生成海报...' });
+    return () => CONST.WModal();
+  }, [isAwaited]);
+
+  const isShown = isShow && !!imgurl;
+  const tellShown = useEffectEvent(() => onShown?.());
+  useEffect(() => {
+    if (isShown) tellShown();
+  }, [isShown]);
+
+  const tellFailure = useEffectEvent(() => {
+    if (!isShow && !tellsProgress) return;
     CONST.WToast('海报生成失败，请稍后重试');
     onClose();
-    // Another one may be there by the next press.
-    setAttempt(attempt + 1);
   });
   useEffect(() => {
-    if (isShow && hasFailed) giveUp();
-  }, [isShow, hasFailed]);
+    if (hasFailed) tellFailure();
+  }, [hasFailed]);
+
+  const tryAgain = useEffectEvent(() => {
+    if (hasFailed) setAttempt(attempt + 1);
+  });
+  useEffect(() => {
+    if (isShow) tryAgain();
+  }, [isShow]);
+
   return (
     <>
       <View style={styles.backstage} pointerEvents="none" aria-hidden>
@@ -41,7 +69,7 @@ export function SharedCard({ tells, style, children, ...sheet }: Props) {
           {children}
         </Poster>
       </View>
-      <SharePicture {...sheet} picture={imgurl} />
+      <SharePicture {...sheet} isShow={isShow && !isAwaited} picture={imgurl} />
     </>
   );
 }

@@ -49,6 +49,8 @@ export default function AqHistory() {
   return (
     <AskScreen panel={panel}>
       <PagedList
+        // A new list begins at its top, where the newest question stands, and measures its answers anew.
+        key={generation}
         dataArray={rows}
         idOf={row => row.id}
         isLoading={waitsFor === 'first' && rows.length === 0}
@@ -75,7 +77,6 @@ function AnswerRow({ row, heights, generation }: RowProps) {
       <AskedQuestion text={question} />
       {airesult ? (
         <AutoHeightHtmlView
-          key={generation}
           html={answerPage(airesult)}
           startHeight={known?.generation === generation ? known.height : undefined}
           onHeightChange={height => heights.set(id, { height, generation })}

@@ -41,7 +41,7 @@ export function ResultStep({ identity, result, advisorCode, onAdvisor, onRetake 
         <View style={styles.radar}>{!showAnalysisDialog && <RadarChart data={resultList} size={RADAR_SIZE} />}</View>
         <View style={styles.total}>
           <Text color="muted">
-            <Span bold style={styles.score}>
+            <Span bold color="ink" style={styles.score}>
               {totalScore}
             </Span>
             {' / 100'}

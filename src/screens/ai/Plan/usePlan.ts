@@ -45,10 +45,9 @@ export function usePlan() {
   /** Yields once the academy knows; the quiz then comes by itself. */
   const confirmIdentity = async (identity: IdentityRecord): Promise<void> => {
     const isCurrent = begin();
-    const fields = { identity_type: identity.identityType };
-    // The callback is there for the messages of a refusal, which stops nobody.
-    const reply = await postFetch(assessApi.saveCustomerIdentity, fields, () => {});
+    const reply = await postFetch(assessApi.saveCustomerIdentity, { identity_type: identity.identityType });
     if (!isCurrent()) return;
+    // A refusal stops nobody. What has no code is no answer of the academy's.
     if (reply?.code === undefined) tell('保存身份失败，请重试');
     else startQuiz(identity, reply.data);
   };

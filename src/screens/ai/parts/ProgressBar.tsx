@@ -16,8 +16,11 @@ export const ProgressBar = ({ progress, color = 'green', thin = false }: Props) 
   return (
     <View
       style={[styles.track, thin && styles.thin]}
+      accessible
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: progress }}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={progress}
     >
       <View style={[styles.done, { width, backgroundColor: colors[color] }]} />
     </View>

@@ -13,13 +13,19 @@ type Props = { topic: CaseRecord; isShow: boolean; onClose: () => void };
 
 /** A case as the picture that is handed to friends. */
 export const CaseCard = ({ topic: { head, nickname, title, content = title, share_ewm }, isShow, onClose }: Props) => (
-  <SharedCard tells={[head, nickname, content, share_ewm]} isShow={isShow} onClose={onClose} style={styles.card}>
+  <SharedCard
+    tells={[head, nickname, content, share_ewm]}
+    tellsProgress
+    isShow={isShow}
+    onClose={onClose}
+    style={styles.card}
+  >
     <View style={styles.top}>
       <Text style={[styles.mark, styles.opening]}>“</Text>
       {nickname ? (
         <View style={styles.row}>
           {head ? <PosterPicture source={pictureUrl(head)} style={styles.head} /> : null}
-          <View>
+          <View style={styles.name}>
             <Text bold lines={1}>
               {nickname}
             </Text>
@@ -52,6 +58,8 @@ const styles = StyleSheet.create({
   opening: { position: 'absolute', top: scaleSize(50), right: scaleSize(32) },
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(16) },
   head: { width: scaleSize(72), height: scaleSize(72), borderRadius: scaleSize(36) },
+  // Beside the quotation mark.
+  name: { flex: 1, marginRight: scaleSize(64) },
   text: { minHeight: scaleSize(362) },
   words: { lineHeight: scaleSize(44) },
   foot: {

@@ -8,7 +8,7 @@ import { replaceLegacyDomain } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { push } from '@/services/navigation';
-import { AnswerState, type YianTopic } from '@/shared/cases/CaseRow';
+import { CaseTitle, type YianTopic } from '@/shared/cases/CaseRow';
 import { bareLabel } from '@/shared/labels/labels';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
 import { PersonRow } from '@/shared/people/PersonRow';
@@ -55,11 +55,7 @@ export const CaseText = ({ topic }: { topic: CaseRecord }) => {
   return (
     <View style={styles.part}>
       <Author person={topic} />
-      <Text look="heading">
-        {topic.title}
-        {'  '}
-        <AnswerState topic={topic} />
-      </Text>
+      <CaseTitle topic={topic} />
       <Text selectable>{topic.content}</Text>
       <Pictures addresses={topic.img_paths} />
       {labels.length > 0 && (

@@ -1,66 +1,41 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
-import { isOne, same } from '@/base/text';
+import { isOne } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { gate, send } from '@/services/request';
 import { openTarget } from '@/services/targets';
-import { useBusy } from '@/services/useBusy';
-import { useRecord } from '@/services/useRecord';
-import { CommentRow } from '@/shared/comments/rows';
+import { TalkList } from '@/shared/comments/TalkList';
 import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { TalkTabs } from '@/shared/comments/TalkTabs';
 import { useTalk } from '@/shared/comments/useTalk';
 import { bareLabel } from '@/shared/labels/labels';
 import { DetailFooter } from '@/shared/questions/DetailFooter';
-import { useMarks } from '@/shared/questions/useMarks';
+import { useAsked } from '@/shared/questions/useAsked';
 import { Loaded } from '@/ui/Loaded';
-import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
 import { CaseCard } from './CaseCard';
 import { Banner, CaseText, PublishedAnswer, type CaseAnswer, type CaseRecord } from './CaseHead';
 import { caseTalk, WAITING } from './caseTalk';
 
-import type { Id, ScreenProps } from '@/services/routeTypes';
+import type { ScreenProps } from '@/services/routeTypes';
 
-type CaseData = {
-  askInfo?: CaseRecord;
-  answer?: CaseAnswer;
-  banner?: { img_path?: string; ad_target?: string };
-  userInfo?: { user_type?: Id };
-};
-
-const ASSISTANT = 1;
-const AUDITOR = 2;
+type Beside = { answer?: CaseAnswer; banner?: { img_path?: string; ad_target?: string } };
 
 // A case from practice with its answer and what people say about it
 export default function CaseDetail({ route }: ScreenProps<'YaDetail'>) {
   const askId = route.params?.id ?? 0;
-  const once = useBusy();
-  const { record, load, change, view } = useRecord<CaseData>({ url: askApi.topicInfo, params: { askId }, of: askId });
-  const topic = record?.askInfo;
-  const { answer, banner } = record ?? {};
-  const audits = same(record?.userInfo?.user_type, AUDITOR);
+  const asked = useAsked<CaseRecord, Beside>(askApi.topicInfo, askId);
+  const { info: topic, audits, pins } = asked;
+  const { answer, banner } = asked.record ?? {};
   const [isFolded, setIsFolded] = useState(true);
   const [isShareImage, setIsShareImage] = useState(false);
 
-  const marks = useMarks({
-    record: topic,
-    patch: fields => change(now => ({ askInfo: now.askInfo && { ...now.askInfo, ...fields } })),
-    once,
-    like: operation => [askApi.askLike, { id: askId, type: 1, operation }],
-    collect: operation => [askApi.askCollect, { askId, operation }],
-  });
   const talk = useTalk({
     source: caseTalk(askId),
     of: askId,
-    once,
-    rights: tab => ({
-      audit: tab === WAITING,
-      pin: tab === 1 && (audits || same(record?.userInfo?.user_type, ASSISTANT)),
-    }),
+    once: asked.once,
+    rights: tab => ({ audit: tab === WAITING, pin: tab === 1 && pins }),
     refusesAtOnce: true,
   });
 
@@ -69,7 +44,7 @@ export default function CaseDetail({ route }: ScreenProps<'YaDetail'>) {
     const operation = isOne(topic?.is_like) ? 2 : 1;
     if (!(await send(askApi.askLike, { id: askId, operation, type: 1 }))) return;
     CONST.WToast(operation === 1 ? '点赞成功！' : '取消点赞！');
-    await load();
+    await asked.load();
   };
 
   const header = (shown: CaseRecord) => (
@@ -93,25 +68,17 @@ export default function CaseDetail({ route }: ScreenProps<'YaDetail'>) {
 
   return (
     <Screen title={bareLabel(topic?.title)}>
-      <Loaded {...view} record={topic}>
+      <Loaded {...asked.view}>
         {shown => (
           <>
-            <View style={styles.list}>
-              <PagedList
-                {...talk.comments.view}
-                listHeaderView={() => header(shown)}
-                renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
-                isshowempy
-                emptymsg="暂无评论"
-              />
-            </View>
+            <TalkList talk={talk} header={() => header(shown)} />
             <DetailFooter
               record={shown}
               disclaims
               onShare={() => setIsShareImage(true)}
               onComment={talk.write}
-              onLike={marks.like}
-              onCollect={marks.collect}
+              onLike={asked.like}
+              onCollect={asked.collect}
             />
             <CaseCard topic={shown} isShow={isShareImage} onClose={() => setIsShareImage(false)} />
           </>
@@ -121,5 +88,3 @@ export default function CaseDetail({ route }: ScreenProps<'YaDetail'>) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ list: { flex: 1, backgroundColor: colors.white } });

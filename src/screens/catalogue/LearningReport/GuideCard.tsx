@@ -19,7 +19,7 @@ type Props = {
 
 /** What to go on with, and somebody who helps to plan. */
 export const GuideCard = ({ courses, onCourse, onMine, onAdvisor }: Props) => (
-  <Card title={courses.length ? '继续学习' : undefined} link="查看我的已购" onLink={onMine}>
+  <Card title={courses.length ? '继续学习' : undefined} marked="under" link="查看我的已购" onLink={onMine}>
     {courses.length > 0 && (
       <View style={styles.box}>
         {courses.map((course, i) => (

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 
 const press = (text: string, place = 0) => act(async () => void fireEvent.press(screen.getAllByText(text)[place]));
@@ -38,18 +39,20 @@ test('the report leads on: to the course, the stage, the poster', async () => {
   expect(app.currentParams()).toEqual({ id: 3, tabs_id: 2, is_buy: 1, chapter_id: 305 });
 });
 
-test('my courses: the last one first, and a consultant for who has none', async () => {
-  const list = [{ id: 3, cid: 8, name: '中医辨证', app_img: 'a.jpg' }];
-  const study = { course_id: 3, course_name: '中医辨证', chapter_name: '藏象总论' };
-  let data: object = { list, study };
-  const options = { keys: signedIn, answers: { 'api/index/getMyCourseList': () => ({ code: 200, data }) } };
-  const app = await openApp('MyCourseList', undefined, options);
-  await press((await screen.findByText('藏象总论')) && '中医辨证', 1);
-  expect(app.currentParams()).toEqual({ id: 3, tabs_id: 2, is_buy: 1, cid: 8 });
-  app.view.unmount();
-
-  data = { list: [] };
-  const other = await openApp('MyCourseList', undefined, options);
-  expect(await screen.findByText('您没有课程信息')).toBeOnTheScreen();
-  expect(other.sent('api/User/getEwmInfo')[0].fields).toEqual([['type', 'course']]);
+test('a stage leads to its course, a course of the path there with its own flag', async () => {
+  const course = { course_id: 7, title: '四诊实训', isbuy: '主修课', examTotal: 0, chapterNums: 9, learNums: 2 };
+  const app = await openApp('LearningReport', undefined, {
+    keys: signedIn,
+    answers: {
+      'api/studyreport/getOverview': { code: 200, data: {} },
+      'api/studyreport/getStudyReport': { code: 200, data: { data2: [course] } },
+    },
+  });
+  await press((await screen.findByText('主修课')) && '四诊实训');
+  expect(app.currentParams()).toEqual({ id: 7, tabs_id: 2, is_buy: '主修课' });
+  await act(async () => goBack());
+  // It has no tests.
+  expect([screen.queryAllByText(/^学 /), screen.queryAllByText(/^测 /)].map(all => all.length)).toEqual([1, 0]);
+  await press('《配伍精析》');
+  expect(app.currentParams()).toEqual({ id: 6, tabs_id: 2, is_buy: 1 });
 });

@@ -14,7 +14,7 @@ type Press = { onCourse: (course: ReportCourse) => void };
 
 /** All courses in the order in which the academy recommends them. */
 export const PathCard = ({ sections, onCourse }: Press & { sections: PathSection[] }) => (
-  <Card title="推荐系统学习路径">
+  <Card title="推荐系统学习路径" marked="under">
     {sections.map(section => (
       <View key={section.title} style={[styles.section, { borderLeftColor: section.bar }]}>
         <View style={styles.head}>

@@ -4,6 +4,7 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
+import { Heading } from '@/ui/Heading';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { KeyBadge } from './KeyBadge';
@@ -25,7 +26,7 @@ type Props = {
 export const PowerCard = ({ rings, onCourse, onExplain, onShow }: Props) => (
   <Card>
     <View style={styles.head}>
-      <Text look="heading">我的学习力</Text>
+      <Heading text="我的学习力" />
       <Pressable
         onPress={onExplain}
         hitSlop={14}
@@ -40,7 +41,8 @@ export const PowerCard = ({ rings, onCourse, onExplain, onShow }: Props) => (
     <Text look="note">从“看过”到“会用”，系统正在记录您的每一次进步</Text>
     <View style={styles.grid}>
       {rings.map((ring, i) => (
-        <View key={ring.key} style={[styles.cell, i % 2 === 0 && styles.left, i < 2 && styles.upper]}>
+        <View key={ring.key} style={[styles.cell, i % 2 === 0 && styles.left]}>
+          {i < 2 && <View style={styles.rule} />}
           <View style={styles.name}>
             <KeyBadge text={ring.key} color={ring.color} />
             <Pressable
@@ -88,7 +90,14 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: scaleSize(16) },
   cell: { width: '50%', alignItems: 'center', gap: scaleSize(20), padding: scaleSize(20) },
   left: { borderRightWidth: StyleSheet.hairlineWidth, borderRightColor: colors.edge },
-  upper: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.edge },
+  rule: {
+    position: 'absolute',
+    left: scaleSize(20),
+    right: scaleSize(20),
+    bottom: 0,
+    height: StyleSheet.hairlineWidth,
+    backgroundColor: colors.edge,
+  },
   name: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(10) },
   course: { flexShrink: 1 },
   lines: { alignSelf: 'stretch', gap: scaleSize(4) },

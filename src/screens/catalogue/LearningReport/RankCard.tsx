@@ -4,6 +4,7 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
+import { Heading } from '@/ui/Heading';
 import { Text, Span } from '@/ui/Text';
 import { rankOf, type ReportOverview } from './report';
 
@@ -13,7 +14,7 @@ export function RankCard({ overview }: { overview: ReportOverview }) {
   if (!place) return null;
   if (place === 'none') {
     return (
-      <Card title="近7日学习表现">
+      <Card title="近7日学习表现" marked="under">
         <View style={styles.box}>
           <Text bold center>
             近7日还没有学习记录
@@ -29,7 +30,7 @@ export function RankCard({ overview }: { overview: ReportOverview }) {
   return (
     <Card>
       <View style={styles.head}>
-        <Text look="heading">近7日学习表现</Text>
+        <Heading text="近7日学习表现" />
         <Text look="tiny" style={[styles.pill, { color: change.color, backgroundColor: change.ground }]}>
           {change.text}
         </Text>

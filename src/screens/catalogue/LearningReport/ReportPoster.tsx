@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image as Shipped, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
@@ -67,10 +68,10 @@ export function ReportPoster({ overview, onClose }: Props) {
             <Content overview={overview} />
           </Poster>
         </View>
+        <CloseButton onPress={onClose} />
       </View>
-      <CloseButton onPress={onClose} />
       <View style={styles.buttons}>
-        <MainButton title="保存海报" look="plain" onPress={save} style={styles.button} />
+        <MainButton title="保存海报" look="plain" onPress={save} style={[styles.button, styles.white]} />
         <MainButton title="分享给好友" onPress={() => share('wechat_session')} style={styles.button} />
         <MainButton title="分享到朋友圈" onPress={() => share('wechat_timeLine')} style={styles.button} />
       </View>
@@ -162,8 +163,9 @@ const styles = StyleSheet.create({
     transform: [{ scale: FIT }],
   },
   poster: { width: WIDTH, height: HEIGHT, backgroundColor: '#FBF6E9' },
-  buttons: { width: FIT * WIDTH, flexDirection: 'row', gap: scaleSize(16) },
-  button: { flexGrow: 1, paddingHorizontal: 0 },
+  buttons: { width: WIDTH, flexDirection: 'row', justifyContent: 'space-between' },
+  button: { width: '31%', paddingHorizontal: 0 },
+  white: { backgroundColor: colors.white },
   learner: {
     position: 'absolute',
     left: unit(106),

@@ -8,7 +8,7 @@ type Props = { study: StudyReportData; overview: ReportOverview };
 export function StudyCalendar({ study, overview }: Props) {
   const studied = getMonthStudyCalendar(study, overview);
   return (
-    <Card title="学习日历" link={studiedThisMonth(studied)}>
+    <Card title="学习日历" marked="under" link={studiedThisMonth(studied)}>
       <StudyMonth studied={studied} />
     </Card>
   );

@@ -134,12 +134,12 @@ const MAIN: Omit<CourseGroup, 'courses'>[] = [
 ];
 
 /** Words of a course's name, and the group to which they bring it. The first that fits decides. */
-const WORDS: [words: string[], group: number][] = [
-  [['辨证'], 1],
-  [['方剂'], 2],
-  [['中药'], 3],
-  [['黄帝内经', '内经'], 4],
-  [['基础'], 0],
+const WORDS: [word: string, group: number][] = [
+  ['辨证', 1],
+  ['方剂', 2],
+  ['中药', 3],
+  ['内经', 4],
+  ['基础', 0],
 ];
 
 export function getMainCourseGroups(study: StudyReportData): CourseGroup[] {
@@ -148,7 +148,7 @@ export function getMainCourseGroups(study: StudyReportData): CourseGroup[] {
   if (!entries.length) return groups;
   entries.forEach((entry, place) => {
     const course = readCourse(entry, place);
-    const [, named] = WORDS.find(([words]) => words.some(word => course.name.includes(word))) ?? [];
+    const [, named] = WORDS.find(([word]) => course.name.includes(word)) ?? [];
     groups[named ?? Math.min(place, groups.length - 1)].courses.push(course);
   });
   return groups.filter(group => group.courses.length > 0);

@@ -9,7 +9,7 @@ import { phone } from '@/platform/os';
 import { navigate } from '@/services/navigation';
 import { Card } from '@/ui/Card';
 import { Text } from '@/ui/Text';
-import { CourseRow, Heading } from '../parts/CourseRow';
+import { CourseRow, RowsHeading } from '../parts/CourseRow';
 
 import type { Id } from '@/services/routeTypes';
 import type { CourseCard, CourseGroup } from '../parts/courses';
@@ -29,7 +29,7 @@ export const Courses = ({ list = [], study }: Catalogue) => (
       <Card>
         {study?.course_img ? (
           <>
-            <Heading text="上次学习到" />
+            <RowsHeading text="上次学习到" />
             <CourseRow
               picture={study.course_img}
               name={study.course_name}
@@ -39,7 +39,7 @@ export const Courses = ({ list = [], study }: Catalogue) => (
           </>
         ) : null}
         {list.map(({ name, courses = [] }, place) => [
-          <Heading key={place} text={name} />,
+          <RowsHeading key={place} text={name} />,
           ...courses.map(course => <Course key={`${place}-${course.id}`} course={course} />),
         ])}
       </Card>

@@ -6,16 +6,12 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { pictureUrl, type PictureKind } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { Heading } from '@/ui/Heading';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 
 /** Heads some rows of a card. */
-export const Heading = ({ text }: { text?: string }) => (
-  <View style={styles.heading}>
-    <View style={styles.mark} />
-    <Text look="heading">{text}</Text>
-  </View>
-);
+export const RowsHeading = ({ text }: { text?: string }) => <Heading text={text} style={styles.heading} />;
 
 type Props = {
   picture?: string;
@@ -53,14 +49,6 @@ export const CourseRow = ({ picture, kind, name, note, children, onPress }: Prop
 
 const styles = StyleSheet.create({
   heading: { alignSelf: 'flex-start', marginTop: scaleSize(8) },
-  mark: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: scaleSize(4),
-    height: scaleSize(14),
-    backgroundColor: colors.butter,
-  },
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), paddingVertical: scaleSize(20) },
   pressed: { opacity: 0.7 },
   picture: {

@@ -66,8 +66,9 @@ export default function Teacher({ route }: ScreenProps<'Teacher'>) {
     pageSize: 10,
     photoKind,
     most,
-    notes: ['opening', 'tab', 'choice'],
-    onPage: page => setUser(page.user ?? {}),
+    notes: ['opening', 'tab', 'choice', 'pull'],
+    oneAtATime: true,
+    onPage: page => page.user && setUser(page.user),
   });
   const banner = useCaseGroup();
   const consultant = useConsultant();
@@ -82,6 +83,7 @@ export default function Teacher({ route }: ScreenProps<'Teacher'>) {
     head: user.head,
     gatesLabels: true,
     zooms: 'everywhere',
+    onLike: by => circle.count('likenums', by),
     onCount: circle.count,
     onCases: () => (feed.choice.vtype === CASE_TALK ? feed.reload() : feed.choose({ vtype: CASE_TALK })),
     handleShowManager: () => (wxAllowed() ? void miniProgram.open('path3') : consultant.show()),

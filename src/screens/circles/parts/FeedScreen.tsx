@@ -24,8 +24,8 @@ export type FeedTabs = readonly { id: number; label: string }[];
 type Props = {
   feed: Feed;
   actions: FeedActions;
-  /** What the viewer may do here. */
-  viewer: Pick<PostPlace, 'user_type' | 'user_identity' | 'pisshow'>;
+  /** What the viewer may do here. Without it each post brings along what they may do in its circle. */
+  viewer?: Pick<PostPlace, 'user_type' | 'user_identity' | 'pisshow'>;
   /** Without them the feed is one list. */
   tabs?: FeedTabs;
   /** All posts can be put in an order. */
@@ -47,9 +47,10 @@ type Props = {
 /** Posts below a choice of lists, and all that can be done with them: every feed of the circles is one. */
 export function FeedScreen({ feed, actions, viewer, tabs, tabsInList = false, ...props }: Props) {
   const on = useStable(actions.on);
+  const hasStarted = tabsInList || feed.view.hasStarted;
   const [height, setHeight] = useState(Infinity);
   const [isPinned, setIsPinned] = useState(false);
-  const place = tabs ? { ...feed.shown, ...viewer } : viewer;
+  const place: PostPlace = { ...(tabs && feed.shown), ...viewer };
   const strip = tabs && (
     <TabLine tabs={tabs} current={feed.choice.vtype} onChange={feed.openTab} least={tabsInList ? LEAST : undefined} />
   );
@@ -58,8 +59,11 @@ export function FeedScreen({ feed, actions, viewer, tabs, tabsInList = false, ..
       {props.isDark && <StatusBar light={!isPinned} />}
       {!tabsInList && (props.bar ?? strip)}
       <PagedList
+        // Below tabs that stand still another list begins at its top.
+        key={tabsInList ? undefined : feed.shown.vtype}
         {...feed.view}
-        hasStarted={tabsInList || feed.view.hasStarted}
+        hasStarted={hasStarted}
+        isLoading={feed.view.isLoading || !hasStarted}
         emptymsg={props.emptymsg}
         _renderFooterView={feed.isNoted ? () => <View style={styles.coming} /> : undefined}
         moremsg={tabsInList ? '加载更多数据...' : undefined}

@@ -13,7 +13,8 @@ const readPhotos = (post: TopicRecord, kindOf: PhotoKind, isTopic: boolean): Top
   const kind = kindOf(post, isTopic);
   const read = (photo: string) =>
     replaceLegacyDomain(photo ? pictureUrl(photo, kind) : pictureUrl(settings.defaultCover));
-  return { ...post, photos: post.photos?.map(read) };
+  // Without any, the academy may send an empty text.
+  return { ...post, photos: Array.isArray(post.photos) ? post.photos.map(read) : undefined };
 };
 
 /** A post as it arrives, with the whole addresses of its photos. */

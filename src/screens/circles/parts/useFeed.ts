@@ -4,8 +4,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { CONST } from '@/base/CONST';
 import { circleApi } from '@/services/endpoints';
 import { gate, getFetch, isOk, type RequestParams } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
 import { ALL, AUDIT, FOLLOWING, MINE } from '@/shared/posts/blocks';
+import { rowIdOf } from '@/shared/posts/records';
 import { readPost, usualPhotos, type PhotoKind } from './photos';
 
 import type { Id } from '@/services/routeTypes';
@@ -39,8 +41,10 @@ type Options<Page> = {
   photoKind?: PhotoKind;
   /** How many posts of a page are for this viewer. */
   most?: (page: Page, choice: Choice) => number | undefined;
-  /** When the rows of the last list stay until those of the next are there. */
+  /** When the rows on screen stay until the next ones are there. */
   keeps?: Cause[];
+  /** Nothing is done to the posts while a further page is on its way, nor is that asked for meanwhile. */
+  oneAtATime?: boolean;
   /** Comments are asked for with each page, on these tabs. */
   comments?: { tabs: number[]; pageSize: number };
   /** When a busy note says that the first page is on its way. */
@@ -49,6 +53,9 @@ type Options<Page> = {
 };
 
 type CommentCount = { count?: { comments_cn?: Id; replies_count?: Id } };
+
+/** An empty page may hold something else than a list. */
+const postsOf = ({ list }: FeedPage): TopicRecord[] => (Array.isArray(list) ? list : []);
 
 /** Whom one follows, what one wrote, what the auditors have to do: guests have none of it. */
 const FOR_MEMBERS = [FOLLOWING, MINE, AUDIT];
@@ -63,20 +70,21 @@ export function useFeed<Page extends FeedPage>(options: Options<Page>) {
   const [cause, setCause] = useState<Cause>('opening');
   const [url, fields] = options.source(choice);
   const toRow = (post: TopicRecord) => readPost(post, photoKind);
+  const once = useBusy();
 
   const list = usePagedList<TopicRecord>({
     url,
     params: page => ({ ...page, ...fields }),
-    rows: (page: Page) => page.list?.slice(0, options.most?.(page, choice)).map(toRow),
+    rows: (page: Page) => postsOf(page).slice(0, options.most?.(page, choice)).map(toRow),
     of: [url, fields],
-    idOf: post => post.id ?? post.topicid,
+    idOf: rowIdOf,
     pageSize,
     keepsRows: keeps.includes(cause),
     onPage: (page: Page) => {
       setShown(choice);
       if (choice.vtype === AUDIT) setCounts(page.counts ?? {});
       options.onPage?.(page);
-      if (options.comments?.tabs.includes(choice.vtype)) page.list?.forEach(countComments);
+      if (options.comments?.tabs.includes(choice.vtype)) postsOf(page).forEach(countComments);
     },
   });
 
@@ -100,7 +108,7 @@ export function useFeed<Page extends FeedPage>(options: Options<Page>) {
 
   const readAnew = (why: Cause) => {
     setCause(why);
-    list.refresh({ keepsRows: true });
+    list.refresh({ keepsRows: why === 'change' || keeps.includes(why) });
   };
   const choose = (next: Partial<Choice>) => {
     setCause('vtype' in next ? 'tab' : 'choice');
@@ -108,6 +116,8 @@ export function useFeed<Page extends FeedPage>(options: Options<Page>) {
   };
   return {
     list,
+    /** The screen's guard, which keeps apart what is done to its posts. */
+    once,
     /** What `PagedList` draws. Where a note says that something comes, the list need not. */
     view: {
       ...list.view,
@@ -115,6 +125,8 @@ export function useFeed<Page extends FeedPage>(options: Options<Page>) {
       isRefreshing: isRefreshing && !isNoted && cause !== 'change',
       isshowempy: !isLoading && !isRefreshing,
       onRefresh: () => readAnew('pull'),
+      // The list tells only once that its end was reached.
+      onEndReached: options.oneAtATime ? () => void once(list.more, { waits: true }) : list.view.onEndReached,
     },
     isNoted,
     choice,

@@ -6,7 +6,6 @@ import { same, wholeNumber } from '@/base/text';
 import { useAppEvent, type PostChange } from '@/services/events';
 import { push, replaceScreen } from '@/services/navigation';
 import { gate } from '@/services/request';
-import { useBusy } from '@/services/useBusy';
 import { useStable } from '@/services/useStable';
 import { followText, subscribe } from '@/shared/people/follow';
 import { collectPost, likePost, openLink } from '@/shared/posts/actions';
@@ -15,8 +14,9 @@ import { changesTo, withLike } from '@/shared/posts/changes';
 import { useCommentBox } from '@/shared/posts/comments/useCommentBox';
 import { useModeration } from '@/shared/posts/moderation/useModeration';
 import { openFile } from '@/shared/posts/PostFile';
-import { commentFigure, isTeacher, isZero, postIdOf, type TopicRecord } from '@/shared/posts/records';
+import { commentFigure, isTeacher, isZero, postIdOf, rowIdOf, type TopicRecord } from '@/shared/posts/records';
 
+import type { Change } from '@/services/records';
 import type { Id } from '@/services/routeTypes';
 import type { PostActions } from './SocialItem/actions';
 import type { Feed } from './useFeed';
@@ -38,6 +38,9 @@ export type FeedOptions = {
   zooms?: 'everywhere' | 'rows';
   /** The sheet of a post's operations stays while a deletion is confirmed. */
   keepsSheet?: boolean;
+  /** The viewer has liked a post here, or taken that back. */
+  onLike?: (by: 1 | -1) => void;
+  /** Another screen tells of something that a header counts, or the viewer follows a teacher. */
   onCount?: (figure: HeaderFigure, by: 1 | -1) => void;
   /** Somebody asks for the talks about cases. */
   onCases?: () => void;
@@ -48,23 +51,24 @@ export type FeedOptions = {
 /** Everything that people do to the posts of a feed, and what opens over it for that. */
 export function useFeedActions(options: FeedOptions) {
   const { feed, user_type, zooms, givesWay, onCount } = options;
-  const { list, choice } = feed;
-  const once = useBusy();
+  const { list, choice, once } = feed;
+  const isAudit = feed.shown.vtype === AUDIT;
   const [photos, setPhotos] = useState<{ urls: string[]; first: number }>();
   const [isAsking, setIsAsking] = useState(false);
 
+  const patch = (post: TopicRecord, fields: Change<TopicRecord>) => list.patch(rowIdOf(post), fields);
+
   const applyChange = (change: PostChange) => {
-    const { t, topicid, type } = change;
+    const { t, oper, topicid, type } = change;
     if (t) return options.onCases?.();
-    if (!(Number(topicid) > 0)) return feed.reload();
-    const isAudit = feed.shown.vtype === AUDIT;
-    const changed = list.rows.find(post => same(postIdOf(post, isAudit), topicid));
+    if (oper === 'add' || !(Number(topicid) > 0)) return feed.reload();
+    const changed = list.rows.find(post => same(isAudit ? post.topicid : post.id, topicid));
     if (type === 'view') onCount?.('viewnums', 1);
     if (type === 'link' || type === 'unlink') onCount?.('likenums', type === 'link' ? 1 : -1);
     if (!changed) return;
     const follows = type === 'subscribe' || type === 'unsubscribe';
     if (follows && isTeacher(changed)) onCount?.('teacherNum', type === 'subscribe' ? 1 : -1);
-    list.patch(changed.id, post => {
+    patch(changed, post => {
       const changes = changesTo(post, change);
       return changes.photos ? { ...changes, photos: feed.toRow({ ...post, ...changes }).photos } : changes;
     });
@@ -101,22 +105,22 @@ export function useFeedActions(options: FeedOptions) {
   const like = async (post: TopicRecord) => {
     const answer = await likePost(post);
     if (!answer) return;
-    const { liked, head = options.head } = answer;
-    list.patch(post.id, now => ({ ...withLike(now, liked, head), showPopover: false }));
-    onCount?.('likenums', liked ? 1 : -1);
+    const { liked, head } = answer;
+    patch(post, now => ({ ...withLike(now, liked, options.head ?? head), showPopover: false }));
+    options.onLike?.(liked ? 1 : -1);
   };
 
   const collect = async (post: TopicRecord) => {
     const collected = await collectPost(post);
     if (collected === undefined) return;
-    list.patch(post.id, { is_collect: collected ? 1 : 0, showPopover: false });
+    patch(post, { is_collect: collected ? 1 : 0, showPopover: false });
     if (choice.vtype === MINE && choice.mytypetab === 2) reload();
   };
 
   const comments = useCommentBox({
     once,
     onSent: post =>
-      list.patch(post.id, now => ({
+      patch(post, now => ({
         coment_count: commentFigure(now) + 1,
         commentnums: wholeNumber(now.commentnums) + 1,
       })),
@@ -138,24 +142,24 @@ export function useFeedActions(options: FeedOptions) {
     handleCircleInfo: ({ tid }) => tid && push('topicitem', { id: tid }),
     handleSocialDetail: (id, name) => push('SocialDetail', { id, name }),
     handleShowManager: () => options.handleShowManager?.(),
-    handleShowHide: post => list.patch(post.id, now => ({ isshow: !now.isshow })),
+    handleShowHide: post => patch(post, now => ({ isshow: !now.isshow })),
     handleFileUrl: ({ file }) => file && void openFile(file),
     handlePic: (post, photo) => view(post, photo, zooms !== undefined),
     handleLinkUrl: ({ link }) => link && void openLink(link),
     handleLabelItem2: id => (options.gatesLabels ? void gate(() => openLabel(id)) : openLabel(id)),
     handleAddLabel: post =>
       push('addlabel', {
-        topicid: postIdOf(post, choice.vtype === AUDIT),
+        topicid: postIdOf(post, isAudit),
         label_list: post.label_list,
         refresh: handleBindData,
       }),
     handleInfoLink: post => void once(() => like(post)),
     handleInfoCollect: post => void once(() => collect(post)),
     handleComment: post => {
-      list.patch(post.id, { showPopover: false });
+      patch(post, { showPopover: false });
       comments.open(post);
     },
-    handleVisibleChange: post => list.patch(post.id, now => ({ showPopover: !now.showPopover })),
+    handleVisibleChange: post => patch(post, now => ({ showPopover: !now.showPopover })),
     handleTarget: () => options.handleTarget?.(),
   };
 

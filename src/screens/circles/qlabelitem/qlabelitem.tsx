@@ -31,11 +31,11 @@ export default function LabelItem({ route }: ScreenProps<'qlabelitem'>) {
     ],
     pageSize: CONST.global.pagesize,
     comments: { tabs: [NO_TAB], pageSize: 10 },
-    keeps: ['choice'],
-    notes: ['choice'],
+    keeps: ['choice', 'pull'],
+    notes: ['opening', 'choice'],
     onPage: page => {
       setLabel(page.title ?? {});
-      setUser(page.user ?? {});
+      if (page.user) setUser(page.user);
     },
   });
   const actions = useFeedActions({
@@ -43,7 +43,7 @@ export default function LabelItem({ route }: ScreenProps<'qlabelitem'>) {
     user_type: user.type,
     head: user.head,
     givesWay: route.key,
-    onCount: (figure, by) => figure === 'likenums' && circle.count(figure, by),
+    onLike: by => circle.count('likenums', by),
   });
 
   return (

@@ -6,7 +6,7 @@ import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { wholeNumber } from '@/base/text';
+import { beginningOf, wholeNumber } from '@/base/text';
 import { goBack } from '@/services/navigation';
 import { Avatar } from '@/shared/people/Avatar';
 import { Icon } from '@/ui/Icon';
@@ -26,7 +26,7 @@ export type Circle = {
 };
 
 const LONGEST = 50;
-const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
+const shortened = (text = '') => (text.length > LONGEST ? `${beginningOf(text, LONGEST)}...` : text);
 
 /** What a circle is about, on its own picture. */
 export const CircleCard = ({ circle }: { circle: Circle }) => (

@@ -34,7 +34,7 @@ export default function TopicItem({ route }: ScreenProps<'topicitem'>) {
         : [circleApi.topicList, { tid, ...circlePosts(choice) }],
     pageSize: CONST.global.pagesize2,
     comments: { tabs: COUNTED, pageSize: 6 },
-    keeps: ['choice'],
+    keeps: ['choice', 'pull'],
     notes: ['opening', 'tab', 'choice'],
   });
   const actions = useFeedActions({

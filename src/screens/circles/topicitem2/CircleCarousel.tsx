@@ -62,8 +62,12 @@ const CircleEntry = ({ circle: { id, img, title, topic_num } }: { circle: Circle
   </Pressable>
 );
 
+/** Two lines of circles make a page, also where the last one has fewer. */
+const LINE = scaleSize(112);
+
 const styles = StyleSheet.create({
   page: {
+    minHeight: 2 * LINE,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignContent: 'flex-start',
@@ -73,7 +77,7 @@ const styles = StyleSheet.create({
   },
   circle: {
     width: '50%',
-    height: scaleSize(112),
+    height: LINE,
     flexDirection: 'row',
     alignItems: 'center',
     gap: scaleSize(16),

@@ -37,8 +37,9 @@ export default function TopicItem2({ route }: ScreenProps<'topicitem2'>) {
     ],
     pageSize: CONST.global.pagesize2,
     comments: { tabs: COUNTED, pageSize: 10 },
-    keeps: ['tab', 'choice'],
+    keeps: ['tab', 'choice', 'pull'],
     notes: ['choice'],
+    oneAtATime: true,
     onPage: page => setIsPartner(page.is_partner),
   });
   const actions = useFeedActions({
@@ -55,7 +56,6 @@ export default function TopicItem2({ route }: ScreenProps<'topicitem2'>) {
     <FeedScreen
       feed={feed}
       actions={actions}
-      viewer={NOBODY}
       tabs={TABS}
       ordered
       header={vtype !== MINE && <CircleCarousel pages={circles} />}
@@ -65,6 +65,3 @@ export default function TopicItem2({ route }: ScreenProps<'topicitem2'>) {
     </FeedScreen>
   );
 }
-
-/** The viewer's role comes with each post. */
-const NOBODY = { user_type: 0 };

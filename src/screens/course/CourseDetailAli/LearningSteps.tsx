@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { Text } from '@/ui/Text';
 import { hasChapterTest, isBought, Tab, type ChapterRecord, type CourseRecord, type TabId } from './records';
@@ -52,12 +51,8 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(20),
     backgroundColor: colors.cream,
   },
-  steps: { flexDirection: 'row', marginTop: scaleSize(16) },
-  step: {
-    width: (CONST.width - scaleSize(88)) / 4,
-    flexDirection: 'row',
-    alignItems: 'center',
-  },
+  steps: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scaleSize(28), marginTop: scaleSize(16) },
+  step: { flexDirection: 'row', alignItems: 'center' },
   number: {
     width: scaleSize(34),
     marginRight: scaleSize(8),

@@ -35,7 +35,7 @@ export function EntryAnswerer({ answer, viewer, onFollow }: AnswererProps) {
   return (
     <Answerer answer={answer}>
       {same(answer.user_type, PROFESSOR) && !same(viewer, ANSWERS_TOO) && (
-        <FollowButton followed={isOne(answer.is_subscribe)} onPress={onFollow} />
+        <FollowButton followed={isOne(answer.is_subscribe)} onPress={onFollow} quiet />
       )}
     </Answerer>
   );

@@ -40,8 +40,6 @@ export type LegacyQuestion = {
   is_collect?: Id;
 };
 
-export type LegacyData = { askInfo?: LegacyQuestion; userInfo?: { user_type?: Id } };
-
 /** Whether the assistant's answer is shown whole, or as a teaser. */
 export function answerLayout({ is_zj, is_charge, is_professor }: LegacyQuestion): 'free' | 'charged' | undefined {
   if (!isOne(is_zj)) return undefined;

@@ -11,6 +11,7 @@ import { navigate, push } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
 import { useRecord } from '@/services/useRecord';
 import { QuesItem, type QuestionRow } from '@/shared/questions/QuesItem';
+import { useSearchWord } from '@/shared/search/useSearchWord';
 import { CampNoData } from '@/ui/CampNoData';
 import { Icon } from '@/ui/Icon';
 import { Loaded } from '@/ui/Loaded';
@@ -37,11 +38,13 @@ export function CourseList() {
 }
 
 function KeyPoints({ categories }: { categories: KeyPointCategory[] }) {
-  // Every choice asks anew, also the same one: what is typed filters from then on, searched or not.
-  const [{ ptid, stid, times }, setChosen] = useState<{ ptid?: Id; stid: Id; times: number }>({ stid: 0, times: 0 });
-  const ask = (chosen: { ptid?: Id; stid?: Id }) => setChosen({ ptid, stid, ...chosen, times: times + 1 });
+  const [{ ptid, stid }, setChosen] = useState<{ ptid?: Id; stid: Id }>({ stid: 0 });
+  const word = useSearchWord();
+  const choose = (chosen: { ptid?: Id; stid: Id }) => {
+    setChosen({ ptid, ...chosen });
+    word.search();
+  };
   const current = categories.find(({ id }) => same(id, ptid)) ?? categories[0];
-  const [typed, setTyped] = useState('');
   const [visible, setVisible] = useState(false);
   const [courseCn, setCourseCn] = useState<Id>(0);
   const list = usePagedList<QuestionRow>({
@@ -50,10 +53,10 @@ function KeyPoints({ categories }: { categories: KeyPointCategory[] }) {
       ...page,
       ptid: current?.id,
       type: 0,
-      keywords: typed.trim() || undefined,
+      keywords: word.keywords,
       stid: Number(stid) > 0 ? stid : undefined,
     }),
-    of: times,
+    of: word.times,
     paused: !current,
     keepsRows: true,
     waitsWhenRefused: true,
@@ -62,23 +65,29 @@ function KeyPoints({ categories }: { categories: KeyPointCategory[] }) {
   const chapters = current?.children?.length ? current.children : [{ id: 0, name: current?.name }];
   const insertSearch = () => {
     list.change(() => []);
-    ask({});
+    word.search();
   };
   return (
     <>
-      <SearchField hint="先搜搜看有没有想问的问题" onChange={setTyped} onSearch={insertSearch} style={styles.search} />
+      <SearchField
+        hint="先搜搜看有没有想问的问题"
+        onChange={word.onChange}
+        onSearch={insertSearch}
+        style={styles.search}
+      />
       <View style={styles.columns}>
         {categories.length > 0 && (
           <SideTabs
             tabs={categories}
             current={current?.id}
-            onPress={({ id }) => ask({ ptid: id, stid: 0 })}
+            onPress={({ id }) => choose({ ptid: id, stid: 0 })}
             ground="ground"
           />
         )}
         <View style={styles.list}>
           <PagedList
             {...list.view}
+            onRefresh={word.refreshing(list.view.onRefresh)}
             isshowempy
             emptymsg="暂无信息"
             contentStyle={styles.rows}
@@ -116,7 +125,7 @@ function KeyPoints({ categories }: { categories: KeyPointCategory[] }) {
         onClose={() => setVisible(false)}
         options={chapters.map(({ id, name }) => ({ value: id, label: name ?? '' }))}
         value={stid}
-        onChoose={({ value }) => ask({ stid: value })}
+        onChoose={({ value }) => choose({ stid: value })}
       />
     </>
   );

@@ -74,7 +74,7 @@ const Banners = ({ data, banners, onPress }: Press & { data: FeaturedData; banne
           accessibilityRole="imagebutton"
           accessibilityLabel={ad_title}
         >
-          <Image source={picture(img_path)} style={styles.bannerPicture} contentFit="cover" transition={150} />
+          <Image source={picture(img_path)} style={styles.bannerPicture} contentFit="contain" transition={150} />
         </Pressable>
       )}
     </Carousel>

@@ -29,7 +29,7 @@ export function JoinServer({ ewminfo, isShow, hide }: Props) {
       if (code) await withMediaPermission(() => saveQrCode(code, NOT_SAVED));
     });
   return (
-    <Sheet isShow={isShow} title="申请加入" onClose={hide}>
+    <Sheet isShow={isShow} title="申请加入" onClose={hide} closesOutside>
       <ScrollView contentContainerStyle={styles.page}>
         <Text look="heading" center>
           关注公众号并添加学习顾问微信查看更多医案

@@ -17,6 +17,7 @@ import { useRecord } from '@/services/useRecord';
 import { CaseList, useCases } from '@/shared/cases/CaseList';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
 import { openUser } from '@/shared/people/openUser';
+import { QaRole } from '@/shared/questions/roles';
 import { MainButton } from '@/ui/MainButton';
 import { Loaded } from '@/ui/Loaded';
 import { SearchPill } from '@/ui/SearchPill';
@@ -36,8 +37,6 @@ type CaseGroupInfo = {
   managerInfo?: Codes;
 };
 
-const ASSISTANT = 1;
-
 /** More members than these are not all shown. */
 const SHOWN = 10;
 
@@ -56,7 +55,7 @@ function Cases({ info, reload }: { info: CaseGroupInfo; reload: () => Promise<un
   const cases = useCases({ params: page => ({ ...page, type: 1 }) });
   const { list, viewer } = cases;
   const hasJoined = isOne(info.is_join);
-  const writes = same(viewer, ASSISTANT);
+  const writes = same(viewer, QaRole.assistant);
   const openAnew = async () => {
     if (await reload()) list.refresh();
   };
@@ -96,7 +95,7 @@ function Cases({ info, reload }: { info: CaseGroupInfo; reload: () => Promise<un
       {writes && (
         <MainButton title="发表医案" icon="chevron-forward" onPress={() => gate(publish)} style={styles.publish} />
       )}
-      {info.managerInfo && (
+      {info.managerInfo && Object.keys(info.managerInfo).length > 0 && (
         <JoinServer
           ewminfo={info.managerInfo}
           isShow={isShow}

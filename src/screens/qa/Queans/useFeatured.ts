@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { plainRows, textOf } from '@/base/text';
 import { askApi, coreApi } from '@/services/endpoints';
 import { getFetch, isOk } from '@/services/request';
 
@@ -18,7 +19,7 @@ type Index = {
   hot_asks?: QuestionRow[];
 };
 
-type Beside = { list?: { name: string }[] };
+type Beside = { list?: { name?: string }[] };
 
 /** What the featured page shows. The labels come in an answer of their own; both are shown at once, or neither. */
 export function useFeatured(onLoad: () => void) {
@@ -34,7 +35,7 @@ export function useFeatured(onLoad: () => void) {
     await getFetch<unknown, Beside>(askApi.labelList, { type: 2 }, reply => {
       if (!isOk(reply)) return;
       setIndex(main.data ?? {});
-      setLabels((reply.list ?? []).map(({ name }) => name));
+      setLabels(plainRows(reply.list).flatMap(({ name }) => textOf(name) || []));
       onLoad();
     });
   };

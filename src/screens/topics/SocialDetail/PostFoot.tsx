@@ -24,13 +24,19 @@ type FiguresProps = {
   onMore: () => void;
 };
 
+/** It may be shortened (1.2万), and bring its unit along. */
+const readings = (viewnums?: Id) =>
+  String(viewnums ?? '')
+    .replace('浏览', '')
+    .trim() || 0;
+
 /** How often a post was read and liked, and what else can be done about it. */
 export function Figures({ post, onLike, onMore }: FiguresProps) {
   const liked = isOne(post?.is_like);
   return (
     <View style={styles.figures}>
       <Icon name="eye-outline" size={32} color={colors.muted} />
-      <Text look="note" style={styles.grow}>{`阅读 ${wholeNumber(post?.viewnums)}`}</Text>
+      <Text look="note" style={styles.grow}>{`阅读 ${readings(post?.viewnums)}`}</Text>
       <Pressable style={styles.like} onPress={onLike} hitSlop={12} accessibilityRole="button" aria-selected={liked}>
         <Icon name={liked ? 'thumbs-up' : 'thumbs-up-outline'} size={32} color={colors[liked ? 'orange' : 'muted']} />
         <Text look="note" color={liked ? 'orange' : 'muted'}>{`赞 ${wholeNumber(post?.likenums)}`}</Text>

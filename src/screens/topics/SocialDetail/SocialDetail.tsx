@@ -1,33 +1,28 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
+import { CONST } from '@/base/CONST';
 import { pictureUrl, replaceLegacyDomain } from '@/base/mediaUrl';
-import { scaleSize } from '@/base/scale';
-import { isOne, same } from '@/base/text';
-import { push } from '@/services/navigation';
-import { gate } from '@/services/request';
-import { openTarget } from '@/services/targets';
+import { same } from '@/base/text';
+import { UserOperate, UserOperateType } from '@/services/usage';
 import { CommentRow } from '@/shared/comments/rows';
 import { recordOf } from '@/shared/comments/talk';
 import { TalkOverlays } from '@/shared/comments/TalkOverlays';
-import { TalkTabs } from '@/shared/comments/TalkTabs';
 import { useTalk } from '@/shared/comments/useTalk';
-import { GroupBanner } from '@/shared/posts/caseGroup/GroupBanner';
 import { GroupCode } from '@/shared/posts/caseGroup/GroupCode';
 import { useCaseGroup } from '@/shared/posts/caseGroup/useCaseGroup';
 import { reportTypes } from '@/shared/posts/comments/reportTypes';
 import { Placard } from '@/shared/posts/placard/Placard';
 import { usePlacard } from '@/shared/posts/placard/usePlacard';
-import { CASES, hasLink, isTeacher } from '@/shared/posts/records';
+import { CASES } from '@/shared/posts/records';
 import { DetailFooter } from '@/shared/questions/DetailFooter';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
-import { Loaded } from '@/ui/Loaded';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
-import { FEATURED, pageTalk, WAITING } from '../parts/pageTalk';
+import { CaseCard } from '../parts/CaseCard';
+import { pageRights, pageTalk } from '../parts/pageTalk';
 import { usePost } from '../parts/usePost';
-import { PostArticle } from './PostArticle';
-import { CircleCard, Figures, Likers, TeacherLink } from './PostFoot';
+import { PostCard } from './PostCard';
+import { PostHeader } from './PostHeader';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
@@ -35,23 +30,18 @@ import type { ScreenProps } from '@/services/routeTypes';
 export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
   const id = route.params?.id ?? 0;
   const post = usePost(id);
-  const { info, circle } = post;
-  const administers = isOne(post.user_type);
-  const reported = reportTypes(info?.tid);
+  const { info } = post;
   const group = useCaseGroup();
   const placard = usePlacard();
   const [showsCode, setShowsCode] = useState(false);
+  const [isSharing, setIsSharing] = useState(false);
   const [pictures, setPictures] = useState<{ urls: string[]; first: number }>();
 
   const talk = useTalk({
-    source: pageTalk(id, reported.comment),
+    source: pageTalk(id, reportTypes(info?.tid).comment),
     of: id,
     once: post.once,
-    rights: tab => ({
-      pin: tab === FEATURED && (administers || same(post.user_type, 2)),
-      hide: tab === FEATURED && administers ? 'all' : undefined,
-      audit: tab === WAITING,
-    }),
+    rights: pageRights(post.user_type),
     look: { selectable: true },
     keepsText: true,
     // The sheet of all replies asks for the post's code anew.
@@ -59,50 +49,15 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
   });
   const comments = talk.comments.view;
 
-  const follow = async () => {
-    const code = await post.follow();
-    if (code) setPictures({ urls: [code], first: 0 });
+  const share = () => {
+    UserOperate(UserOperateType.postShare);
+    if (info) setIsSharing(true);
+    else CONST.WToast('海报还未准备好，请稍后重试');
   };
-  const changeLabels = () =>
-    push('addlabel', {
-      topicid: id,
-      label_list: info?.label_list,
-      refresh: ({ labels }) => labels && post.patch({ label_list: labels }),
-    });
+  const SharedPost = same(info?.tid, CASES) ? CaseCard : PostCard;
 
   // Post and comments are shown together.
   const isSettled = !!info || post.view.hasFailed;
-  const header = () => (
-    <>
-      <Loaded {...post.view} record={info}>
-        {shown => (
-          <PostArticle
-            post={shown}
-            onFollow={() => void follow()}
-            onPhoto={first => setPictures({ urls: shown.photos ?? [], first })}
-            onChangeLabels={administers ? changeLabels : undefined}
-          />
-        )}
-      </Loaded>
-      {same(info?.tid, CASES) && group.picture && (
-        <View style={styles.banner}>
-          <GroupBanner picture={group.picture} onPress={() => void gate(() => setShowsCode(true))} />
-        </View>
-      )}
-      <Figures
-        post={info}
-        onLike={() => void gate(() => void post.like())}
-        onMore={() => void gate(() => talk.reporting.open(reported.post, id))}
-      />
-      {info && <Likers post={info} onUser={talk.openUser} />}
-      {circle?.tid ? <CircleCard circle={circle} /> : null}
-      <TalkTabs talk={talk} third={administers ? '待审核' : undefined} />
-      {info && talk.tab === FEATURED && hasLink(info) && isTeacher(info) && (
-        <TeacherLink title={info.link?.title} onPress={() => void gate(() => void openTarget(info.link?.url ?? ''))} />
-      )}
-    </>
-  );
-
   return (
     <Screen title={info?.title}>
       <PagedList
@@ -115,21 +70,40 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
           if (!info) post.view.onRetry();
           comments.onRefresh();
         }}
-        listHeaderView={header}
+        listHeaderView={() => (
+          <PostHeader
+            post={post}
+            talk={talk}
+            group={group.picture}
+            onGroup={() => setShowsCode(true)}
+            onPictures={(urls, first) => setPictures({ urls, first })}
+          />
+        )}
         renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
         isshowempy
         emptymsg="暂无信息"
       />
       <DetailFooter
-        record={info}
+        // What needs the post does nothing without it; a comment only needs to know where.
+        record={info ?? {}}
         disclaims
         asksForComment
+        onShare={share}
         onComment={talk.write}
         onLike={() => void post.like()}
         onCollect={() => void post.collect()}
       />
       <TalkOverlays talk={talk} />
       <Placard placard={placard} />
+      {info && isSharing && (
+        <SharedPost
+          post={info}
+          isShow
+          tellsProgress
+          onClose={() => setIsSharing(false)}
+          onShown={() => void post.countShare()}
+        />
+      )}
       <GroupCode code={group.code} isShow={showsCode} hide={() => setShowsCode(false)} />
       <ImageZoomModal
         isShowImage={!!pictures}
@@ -140,5 +114,3 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ banner: { marginTop: scaleSize(24) } });

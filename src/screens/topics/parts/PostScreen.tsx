@@ -12,17 +12,19 @@ type Props = {
   title: string;
   /** The post that is changed; none for a new one. */
   topicid?: Id;
+  /** Waits with asking for it. */
+  paused?: boolean;
   children: (post: Partial<TopicRecord>) => ReactNode;
 };
 
 /** A post's form: empty, or once there is what it changes. */
-export function PostScreen({ title, topicid, children }: Props) {
+export function PostScreen({ title, topicid, paused, children }: Props) {
   const isNew = !(Number(topicid) > 0);
   const { view } = useRecord({
     url: circleApi.topicInfo,
     params: { topicid },
     read: ({ info }: { info?: TopicRecord }) => info,
-    paused: isNew,
+    paused: isNew || paused,
   });
   return (
     <Screen title={title} cards>

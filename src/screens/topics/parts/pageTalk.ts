@@ -1,12 +1,14 @@
+import { same } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { postTalk } from '@/shared/comments/postTalk';
 
 import type { Id } from '@/services/routeTypes';
 import type { TalkSource } from '@/shared/comments/talk';
+import type { TalkRights } from '@/shared/comments/useTalk';
 
 /** Comments that everybody sees, before one's own (2) and those that wait for an auditor (3). */
 export const FEATURED = 1;
-export const WAITING = 3;
+const WAITING = 3;
 
 /** How people talk about a post on its own page. Without a `reportType` nothing can be reported. */
 export const pageTalk = (topicid: Id, reportType?: number): TalkSource => ({
@@ -16,3 +18,12 @@ export const pageTalk = (topicid: Id, reportType?: number): TalkSource => ({
       ? [circleApi.commentListN, { ...page, topicid, comment_type: tab, order: 1 }]
       : [circleApi.commentList, { ...page, topicid, comment_type: tab }],
 });
+
+/** What somebody with this role in the circle may do to what is said, by tab. */
+export const pageRights =
+  (user_type?: Id) =>
+  (tab: number): TalkRights => ({
+    pin: tab === FEATURED && (same(user_type, 1) || same(user_type, 2)),
+    hide: tab === FEATURED && same(user_type, 1) ? 'all' : undefined,
+    audit: tab === WAITING,
+  });

@@ -1,6 +1,8 @@
 import { CONST } from '@/base/CONST';
+import { wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { emit, type PostChange } from '@/services/events';
+import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { followText, subscribe } from '@/shared/people/follow';
@@ -32,12 +34,13 @@ type PostReply = {
 };
 
 /** One post and what its reader does with it: one thing at a time. The lists behind hear of everything. */
-export function usePost(id: Id) {
+export function usePost(id: Id, { paused = false } = {}) {
   const once = useBusy();
   const tell = (change: PostChange) => emit('changeCkSocial', { topicid: id, ...change });
   const { record, change, view } = useRecord<PostReply>({
     url: circleApi.topicInfo,
     params: { topicid: id },
+    paused,
     read: reply => reply.info && { ...reply, info: { ...reply.info, teacherHead: reply.info.like_heads } },
     onLoad: () => tell({ type: 'view' }),
   });
@@ -80,5 +83,13 @@ export function usePost(id: Id) {
     return code;
   };
 
-  return { ...record, info, view, once, patch, tell, like, collect, follow };
+  /** Yields whether the academy has counted it. */
+  const countShare = async (): Promise<boolean> => {
+    if (!info || !(await send(circleApi.share, { id: info.id }))) return false;
+    patch({ sharenums: wholeNumber(info.sharenums) + 1 });
+    tell({ type: 'share' });
+    return true;
+  };
+
+  return { ...record, id, info, view, once, patch, like, collect, follow, countShare };
 }

@@ -4,7 +4,6 @@ import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { LabelChips } from '@/shared/labels/LabelChooser';
-import { useLabelGroups } from '@/shared/labels/labels';
 import { PictureField } from '@/shared/pictures/PictureField';
 import { PHOTOS, VIDEO, type TopicRecord } from '@/shared/posts/records';
 import { Card } from '@/ui/Card';
@@ -17,17 +16,22 @@ import { usePost } from './usePost';
 import { VideoField } from './VideoField';
 
 import type { ScreenProps } from '@/services/routeTypes';
+import type { LabelGroup } from '@/shared/labels/labels';
 
 const KINDS = [
   { value: VIDEO, label: '视频' },
   { value: PHOTOS, label: '图片' },
 ];
 
-type Props = { post: Partial<TopicRecord>; screen: ScreenProps<'topicnotes'> };
+type Props = {
+  post: Partial<TopicRecord>;
+  /** The labels to choose from; none where they did not come. */
+  offered?: LabelGroup;
+  screen: ScreenProps<'topicnotes'>;
+};
 
-export function PostForm({ post, screen }: Props) {
+export function PostForm({ post, offered, screen }: Props) {
   const { content, setContent, choosed, setChoosed, labels, setLabels, ...written } = usePost(post, screen);
-  const { record: [offered] = [] } = useLabelGroups(4);
   return (
     <Form action="发表" busy={written.isSending} onSubmit={written.submit}>
       <Card>

@@ -4,13 +4,15 @@ import { CONST } from '@/base/CONST';
 import { settings } from '@/base/settings';
 import { isOne, same } from '@/base/text';
 import { pickVideo, type Picked } from '@/platform/picker';
+import { circleApi } from '@/services/endpoints';
 import { withMediaPermission } from '@/services/MsgInfo';
 import { closeScreen } from '@/services/navigation';
 import { videoName } from '@/services/ossUpload';
+import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { usePictures } from '@/shared/pictures/usePictures';
 import { PHOTOS, VIDEO, type TopicRecord } from '@/shared/posts/records';
-import { isWritten, publish } from '../parts/publish';
+import { isWritten, mayPublish } from '../parts/publish';
 import { useUpload } from '../parts/useUpload';
 
 import type { PostChange } from '@/services/events';
@@ -53,9 +55,13 @@ export function usePost(post: Partial<TopicRecord>, { route, navigation }: Scree
   const [isSending, setIsSending] = useState(false);
   const once = useBusy(setIsSending);
 
-  const submitAxios = async (images: string[], film: Film) => {
+  const submitAxios = async (images: string[]) => {
+    if (!(await mayPublish())) return;
+    // A video that is still on its way goes along; pictures need not wait for it.
+    const film = same(choosed, VIDEO) ? await video.store() : video.value;
+    if (!film) return;
     const photos = JSON.stringify(images);
-    const published = await publish({
+    const published = await send(circleApi.addTopic, {
       tid: id,
       type: isOne(is_note) ? 1 : 0,
       course_id: 0,
@@ -77,10 +83,8 @@ export function usePost(post: Partial<TopicRecord>, { route, navigation }: Scree
     once(async () => {
       if (!isWritten(content)) return;
       const images = await pictures.store();
-      // Pictures need not wait for a video that is not shown with them.
-      const film = images && (same(choosed, VIDEO) ? await video.store() : video.value);
       // Whoever has gone on meanwhile is asked nothing.
-      if (images && film && navigation.isFocused()) await submitAxios(images, film);
+      if (images && navigation.isFocused()) await submitAxios(images);
     });
 
   return { content, setContent, choosed, setChoosed, labels, setLabels, pictures, video, isSending, submit };

@@ -4,8 +4,10 @@ import { StyleSheet } from 'react-native';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { pickDocument } from '@/platform/picker';
+import { circleApi } from '@/services/endpoints';
 import { closeScreen } from '@/services/navigation';
 import { documentName, teacherPictureName } from '@/services/ossUpload';
+import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { PictureField } from '@/shared/pictures/PictureField';
 import { usePictures } from '@/shared/pictures/usePictures';
@@ -13,7 +15,7 @@ import { TEACHERS, type TopicRecord } from '@/shared/posts/records';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { Text } from '@/ui/Text';
-import { publish } from '../parts/publish';
+import { isWritten, mayPublish } from '../parts/publish';
 import { useUpload } from '../parts/useUpload';
 import { WrittenText } from '../parts/WrittenText';
 import { DocumentField } from './DocumentField';
@@ -38,10 +40,13 @@ export function NewsForm({ post, screen: { route, navigation } }: Props) {
   const [isSending, setIsSending] = useState(false);
   const once = useBusy(setIsSending);
 
-  const submitAxios = async (images: string[], file: FileOfPost) => {
+  const submitAxios = async (images: string[]) => {
+    // A document that is still on its way goes along.
+    const file = (await mayPublish()) && (await document.store());
+    if (!file) return;
     const photos = JSON.stringify(images);
     const isNew = !(Number(topicid) > 0);
-    const published = await publish({
+    const published = await send(circleApi.addTopic, {
       tid: TEACHERS,
       type: 0,
       content,
@@ -57,9 +62,8 @@ export function NewsForm({ post, screen: { route, navigation } }: Props) {
   const submit = () =>
     once(async () => {
       const images = await pictures.store();
-      const file = images && (await document.store());
       // Whoever has gone on meanwhile is asked nothing.
-      if (images && file && navigation.isFocused()) await submitAxios(images, file);
+      if (images && navigation.isFocused() && isWritten(content)) await submitAxios(images);
     });
 
   return (

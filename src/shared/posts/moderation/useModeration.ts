@@ -19,7 +19,7 @@ export type Operation = 'edit' | 'delete' | 'top' | 'show';
 const OPERATE = { show: 1, top: 2, delete: 4 } as const;
 
 type Options = {
-  /** The viewer's role in the circle on the screen; posts of many circles bring their own along. */
+  /** The viewer's role in the circle on the screen. Without it each post brings the one in its own along. */
   user_type?: Id;
   /** Reads the posts anew. */
   reload: () => void;
@@ -45,7 +45,7 @@ export function useModeration({ user_type, reload, refresh, once, keepsSheet = f
   const [reason, setReason] = useState('');
   const [topicinfo, setTopicinfo] = useState<TopicRecord>();
 
-  const roleFor = (post?: TopicRecord) => post?.user_type ?? user_type;
+  const roleFor = (post?: TopicRecord) => user_type ?? post?.user_type;
   // Another sheet may have been opened while the academy was answering.
   const closeSheetOf = (post: TopicRecord) => setCurrentItem(open => (same(open?.id, post.id) ? undefined : open));
 

@@ -32,7 +32,7 @@ type Props = {
 /** A post in a feed. Nearly everything in it is for members: a guest's press leads to the login. */
 export const SocialItem = memo(function SocialItem({ item, index, place, on, banner }: Props) {
   // Posts of many circles bring the viewer's role in each of them along.
-  const shown = visibleBlocks(item, { ...place, user_type: item.user_type ?? place.user_type });
+  const shown = visibleBlocks(item, { ...place, user_type: place.user_type ?? item.user_type });
   const previews = isZero(place.user_identity);
   const open = () => on.handleSocialDetail(postIdOf(item, place.vtype === AUDIT), item.title);
   const member = (action: () => void) => () => void gate(action);

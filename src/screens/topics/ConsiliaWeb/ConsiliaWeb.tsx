@@ -1,0 +1,151 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { corner } from '@/base/lengths';
+import { scaleSize } from '@/base/scale';
+import { same } from '@/base/text';
+import { goBack } from '@/services/navigation';
+import { CommentRow } from '@/shared/comments/rows';
+import { recordOf } from '@/shared/comments/talk';
+import { TalkOverlays } from '@/shared/comments/TalkOverlays';
+import { useTalk } from '@/shared/comments/useTalk';
+import { Placard } from '@/shared/posts/placard/Placard';
+import { usePlacard } from '@/shared/posts/placard/usePlacard';
+import { CASE } from '@/shared/posts/records';
+import { DetailFooter } from '@/shared/questions/DetailFooter';
+import { CampNoData } from '@/ui/CampNoData';
+import { HtmlContentView } from '@/ui/HtmlContentView';
+import { Icon } from '@/ui/Icon';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { PagedList } from '@/ui/PagedList';
+import { CaseCard } from '../parts/CaseCard';
+import { pageRights, pageTalk } from '../parts/pageTalk';
+import { usePost } from '../parts/usePost';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+/** An article that tells no height leaves some room, by which the page itself is scrolled. */
+const FIXED_HEIGHT = Math.round(CONST.height * 0.7);
+
+/** Nobody is kept waiting longer, in milliseconds. */
+const LONGEST_WAIT = 10_000;
+
+const articleUrl = (url: unknown): string | undefined => {
+  const address = typeof url === 'string' ? url.trim() : '';
+  return /^https?:\/\//.test(address) ? address : undefined;
+};
+
+// The article about a case, with what people say about it
+export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
+  const { id = 0, url } = route.params ?? {};
+  const isNamed = Number(id) > 0;
+  const post = usePost(id, { paused: !isNamed });
+  const { info } = post;
+  const hasFailed = post.view.hasFailed;
+  const article = info && articleUrl(url);
+  const placard = usePlacard();
+
+  // Below an article that still grows nobody could read.
+  const [isLaidOut, setLaidOut] = useState(false);
+  const isSettled = !isNamed || hasFailed || (!!info && !article) || isLaidOut;
+  useLoadingNote(!isSettled);
+
+  const talk = useTalk({
+    source: pageTalk(id),
+    of: id,
+    paused: !isNamed,
+    gated: false,
+    once: post.once,
+    rights: pageRights(post.user_type),
+    look: { avatar: 50, timeBeside: true, selectable: true },
+    keepsText: true,
+    onShare: to => void placard.open(recordOf(to), id, info?.ewn),
+  });
+  const comments = talk.comments.view;
+
+  /** The card is drawn for the first who wants it. */
+  const [isCardWanted, setCardWanted] = useState(false);
+  const [isSharing, setIsSharing] = useState(false);
+  const share = async () => {
+    if (!info) return CONST.WToast('海报还未准备好，请稍后重试');
+    if (!same(info.note_type, CASE)) return CONST.WToast('这篇文章暂不支持分享');
+    setCardWanted(true);
+    if (await post.countShare()) setIsSharing(true);
+  };
+
+  const header = () => (
+    <View style={styles.article}>
+      {!isNamed && <CampNoData emptymsg="内容不存在" />}
+      {hasFailed && <LoadFailed text={post.view.refusal || '内容加载失败'} onRetry={post.view.onRetry} />}
+      {article && <HtmlContentView uri={article} fixedHeight={FIXED_HEIGHT} handleSetHeight={() => setLaidOut(true)} />}
+    </View>
+  );
+
+  return (
+    <View style={styles.screen}>
+      <PagedList
+        {...comments}
+        dataArray={isSettled ? comments.dataArray : []}
+        showFoot={isSettled ? comments.showFoot : 0}
+        isLoading={isSettled && isNamed && comments.isLoading}
+        error={isSettled && comments.error}
+        hasStarted
+        onEndReached={isSettled ? comments.onEndReached : undefined}
+        moremsg="加载更多数据..."
+        listHeaderView={header}
+        renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
+      />
+      <DetailFooter
+        record={info ?? {}}
+        asksForComment
+        gated={false}
+        onShare={() => void share()}
+        onComment={talk.write}
+        onLike={() => void post.like()}
+        onCollect={() => void post.collect()}
+      />
+      <Pressable style={styles.back} onPress={goBack} accessibilityRole="button" accessibilityLabel="返回">
+        <Icon name="chevron-back" size={40} color={colors.white} />
+      </Pressable>
+      <TalkOverlays talk={talk} />
+      <Placard placard={placard} />
+      {info && isCardWanted && <CaseCard post={info} isShow={isSharing} onClose={() => setIsSharing(false)} />}
+    </View>
+  );
+}
+
+/** Over the whole screen, until the article is there; a slow one is waited for in its place. */
+function useLoadingNote(isWaiting: boolean) {
+  const [isLate, setLate] = useState(false);
+  const isShown = isWaiting && !isLate;
+  useEffect(() => {
+    if (!isShown) return;
+    CONST.WModal({ data: '加载中' });
+    const timer = setTimeout(() => setLate(true), LONGEST_WAIT);
+    return () => {
+      clearTimeout(timer);
+      CONST.WModal();
+    };
+  }, [isShown]);
+}
+
+const BACK = scaleSize(60);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: CONST.statusheight, backgroundColor: colors.white },
+  // The beginning of the article is not below the button.
+  article: { paddingTop: BACK + scaleSize(16) },
+  back: {
+    position: 'absolute',
+    top: CONST.statusheight,
+    left: scaleSize(28),
+    width: BACK,
+    height: BACK,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: corner.round,
+    backgroundColor: colors.shade,
+  },
+});

@@ -1,0 +1,48 @@
+import { same } from '@/base/text';
+import { askApi } from '@/services/endpoints';
+import { useBusy } from '@/services/useBusy';
+import { useRecord } from '@/services/useRecord';
+import { QaRole } from './roles';
+import { useMarks, type Marked } from './useMarks';
+
+import type { Id } from '@/services/routeTypes';
+
+type Asked<Info> = { askInfo?: Info; userInfo?: { user_type?: Id } };
+
+/** One that has been taken away may come as an empty record, or as an empty list. */
+const isThere = (info: object | undefined) => !!info && Object.keys(info).length > 0;
+
+/**
+ * A case or a question of the older service, read from `url`, and what its reader does about it: one
+ * thing at a time. `view` is for `Loaded`; `More` is what else comes with it.
+ */
+export function useAsked<Info extends Marked, More = object>(url: string, askId: Id) {
+  const once = useBusy();
+  const { record, load, change, view } = useRecord({
+    url,
+    params: { askId },
+    of: askId,
+    read: (data: Asked<Info> & More) => (isThere(data.askInfo) ? data : undefined),
+  });
+  const info = record?.askInfo;
+  const viewer = record?.userInfo?.user_type;
+  const marks = useMarks({
+    record: info,
+    patch: fields => change(now => ({ ...now, askInfo: now.askInfo && { ...now.askInfo, ...fields } })),
+    once,
+    like: operation => [askApi.askLike, { id: askId, type: 1, operation }],
+    collect: operation => [askApi.askCollect, { askId, operation }],
+  });
+  const audits = same(viewer, QaRole.auditor);
+  return {
+    once,
+    record,
+    info,
+    load,
+    view: { ...view, record: info },
+    ...marks,
+    audits,
+    /** May put a comment on top. */
+    pins: audits || same(viewer, QaRole.assistant),
+  };
+}
