@@ -28,7 +28,7 @@ export function createAcademy(): Hono {
     progress,
     exams: new Exams(progress),
     questions: new Questions(),
-    older: new OlderQuestions(),
+    older: new OlderQuestions(learner),
   };
   for (const area of areas) area(router, records);
 

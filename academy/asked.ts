@@ -1,5 +1,6 @@
-/** What learners ask, and what they are answered. */
-export const asked: [question: string, answer: string, label: string][] = [
+import { courseQuestions } from './courseQuestions';
+
+const daily: [question: string, answer: string, label: string][] = [
   [
     '老师好，我经常晚上两三点醒来，之后很难再入睡，平时饮食和作息上可以注意什么？',
     '夜间易醒常与思虑过多、晚餐过饱有关。建议晚餐七分饱，睡前一小时放下手机，可以用温水泡脚十五分钟。若持续两周以上没有改善，请到医院请医生面诊。',
@@ -186,3 +187,6 @@ export const asked: [question: string, answer: string, label: string][] = [
     '学习方法',
   ],
 ];
+
+/** What learners ask, and what they are answered. */
+export const asked = [...daily, ...courseQuestions];

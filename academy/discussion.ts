@@ -1,28 +1,54 @@
-import { rowTime, time } from './dates';
+import { rowTime, time, timeSince } from './dates';
 import { author, type Person, someone } from './people';
 
 const texts = [
   '讲得太清楚了，以前总分不清，今天终于串起来了。',
-  '请问老师，体质偏寒的人也适合这样调理吗？',
-  '做了三页笔记，回家路上又听了一遍。',
+  '请问体质偏寒的人也适合这样做吗？',
+  '做了三页笔记，回家路上又看了一遍。',
   '原来“未病先防”不是一句口号，是每天的作息和饮食。',
   '这个比喻真好，讲给妈妈听她也懂了。',
-  '跟着练习了一周，睡眠确实踏实多了。',
-  '建议搭配《药性赋》一起背，效果更好。',
+  '照着做了一周，睡眠确实踏实多了。',
+  '建议搭配《药性赋》一起看，印象更深。',
   '第二遍看，又有新的收获。',
-  '舌苔的照片能不能再多给几张？想多对比一下。',
+  '能不能再多举一个例子？想多对比一下。',
   '打卡第三十天，和同学们一起慢慢走。',
-  '四气五味这张表我打印出来贴在厨房了。',
-  '老师的声音很安静，晚上听特别好。',
-  '把今天学的用在了煮粥上，家里人都说香。',
+  '这一段我打印出来贴在厨房了。',
+  '收藏了，周末静下心来慢慢看。',
+  '用在了煮粥上，家里人都说香。',
+  '我正好也遇到这个问题，谢谢！',
+  '一直以为是上火，看完才知道要先分虚实。',
+  '写得真朴实，读着心里安静。',
+  '转给了我爸，他说早该听老师的。',
+  '有没有适合上班族的简单版本？',
+  '看到最后一句笑了，说的就是我。',
+  '跟我们班昨天讨论的正好对上了。',
+  '终于有人把这件事讲明白了。',
+  '刚学到这一章，来这里对答案。',
+  '原来关键在晚饭，我一直只盯着早饭。',
+  '请问多久能看出变化？我有点心急。',
+  '老老实实从作息改起，比什么都管用。',
+  '同一句话，三年前看和现在看，完全不一样。',
+  '记在本子上了，下次复习先看这一条。',
+  '谢谢分享，少走了好多弯路。',
+  '我试过，记得循序渐进，别一下子太多。',
+  '外婆以前也这么说，可惜那时候没听。',
+  '这里我有不同的想法，晚上整理好再来请教。',
+  '想问一下，夏天也可以这样吗？',
+  '看得出来是用心写的，点赞。',
+  '明天开始试试，回来汇报。',
 ];
 const answers = [
   '我也是这样想的，一起加油！',
   '谢谢分享，收藏了。',
-  '可以先看第二讲，里面有解释。',
+  '前面有一讲专门说过，可以回去看看。',
   '同问，等老师解答。',
   '说得真好。',
   '试过了，的确如此。',
+  '因人而异，先从少的开始。',
+  '哈哈，我家也是。',
+  '坚持住，第二周会轻松很多。',
+  '我记得老师说要先看舌头。',
+  '加一，明天一起打卡。',
 ];
 
 type Reply = ReturnType<typeof author> & {
@@ -44,8 +70,8 @@ type Comment = Omit<Reply, 'replied_cid' | 'replied_name' | 'replied_level_img'>
   replies: Reply[];
 };
 
-/** Comments under each thing. */
-const SIZE = 26;
+/** How many comments there are under a thing: more under one than under another. */
+const SIZES = [7, 12, 26, 19, 31];
 
 /** Likes a comment, a reply or a post, or takes that back. */
 export function like(entry: { is_like: number; likenums: number } | undefined, on: boolean) {
@@ -59,13 +85,19 @@ export class Discussion {
   private readonly threads = new Map<string, Comment[]>();
   private lastId: number;
 
-  /** `firstId` keeps the ids of two discussions apart. Under each thing some more comments wait for an auditor. */
+  /**
+   * `firstId` keeps the ids of two discussions apart. Under each thing some more comments wait for an auditor.
+   * `begun` tells when a thing was written; nobody talks about what was not.
+   */
   constructor(
     firstId: number,
     private readonly unjudged = 0,
+    private readonly begun: (thing: unknown) => string | undefined = () => rowTime(30),
   ) {
     this.lastId = firstId;
   }
+
+  known = (thing: unknown) => this.threads.has(String(thing)) || this.begun(thing) !== undefined;
 
   private entry(person: Person, content: string, added: string, likenums: number) {
     return {
@@ -93,19 +125,25 @@ export class Discussion {
   of(thing: unknown): Comment[] {
     const key = String(thing);
     let comments = this.threads.get(key);
+    const begun = this.begun(thing);
+    if (!comments && begun === undefined) return [];
     if (!comments) {
-      comments = Array.from({ length: SIZE + this.unjudged }, (_, index) => {
-        const entry = this.entry(someone(index), texts[index % texts.length], rowTime(index), (index * 13) % 29);
+      const place = Number(thing) || 0;
+      const size = SIZES[place % SIZES.length];
+      const all = size + this.unjudged;
+      comments = Array.from({ length: all }, (_, index) => {
+        const added = timeSince(begun!, (all - index) / (all + 1));
+        const text = texts[(index + place * 5) % texts.length];
+        const entry = this.entry(someone(index + place), text, added, (index * 13) % 29);
         const comment: Comment = { ...entry, is_top: index ? 0 : 1, reply_num: 0, replies: [] };
-        if (index >= SIZE) return { ...comment, waits: true };
+        if (index >= size) return { ...comment, waits: true };
         // The first one has pages of replies, the others a few.
-        for (let reply = 0; reply < (index ? index % 4 : 25); reply++) {
-          comment.replies.push(
-            this.replyTo(
-              comment,
-              this.entry(someone(index + reply + 1), answers[reply % answers.length], rowTime(reply), reply % 5),
-            ),
-          );
+        const replies = index ? index % 4 : size - 1;
+        for (let reply = 0; reply < replies; reply++) {
+          const person = someone(index + place + reply + 1);
+          const answer = answers[(index * 3 + reply + place) % answers.length];
+          const answered = timeSince(added, (replies - reply) / (replies + 1));
+          comment.replies.push(this.replyTo(comment, this.entry(person, answer, answered, reply % 5)));
         }
         comment.reply_num = comment.replies.length;
         return comment;
@@ -119,6 +157,9 @@ export class Discussion {
   open(thing: unknown) {
     this.threads.set(String(thing), []);
   }
+
+  /** Those that everybody sees. */
+  shown = (thing: unknown) => this.of(thing).filter(({ ispublish, waits }) => ispublish && !waits);
 
   waiting = (thing: unknown) => (this.threads.get(String(thing)) ?? []).filter(({ waits }) => waits);
 

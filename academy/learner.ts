@@ -1,4 +1,5 @@
 import { art } from './art';
+import { rowTime } from './dates';
 import { author, LEARNER_ID, type Person } from './people';
 
 /** The one person who can sign in to the sample academy, and what they changed. */
@@ -23,11 +24,20 @@ export class Learner implements Person {
     city_code: '330100',
     area: '西湖区',
     area_code: '330104',
-    partitionid: '3',
+    partitionid: '4',
     signature: '',
   };
+  /** Whom the learner wants to hear nothing of, and since when. */
+  blocked = new Map([
+    [1013, rowTime(9)],
+    [1023, rowTime(4)],
+  ]);
   /** People whom the learner follows. */
-  following = new Set([1002, 1004, 1007, 2001, 2003, ...Array.from({ length: 21 }, (_, index) => 1009 + index)]);
+  following = new Set(
+    [1002, 1004, 1007, 2001, 2003, ...Array.from({ length: 21 }, (_, index) => 1009 + index)].filter(
+      id => !this.blocked.has(id),
+    ),
+  );
   coin = 128.5;
   points = 2360;
   /** Has saved an advisor's QR code, who lets learners into the case group. */

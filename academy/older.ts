@@ -1,25 +1,35 @@
 import { art } from './art';
 import { asked } from './asked';
 import { courses } from './courses';
-import { rowTime } from './dates';
-import { professors, someone } from './people';
-import { labels } from './questions';
+import { collectedOf, rowTime } from './dates';
+import type { Learner } from './learner';
+import { findPerson, LEARNER_ID, type Person, professors, someone } from './people';
+import { viewsOf } from './questions';
 
-const makeOlder = (id: number) => {
-  const index = Math.max(id - 8001, 0);
-  const [content, answer] = asked[index % asked.length];
-  const asker = someone(index);
+/** What somebody asked has ids with their own in front; 8001 and those behind it are anybody's. */
+const idOf = (person: Person, place: number) => person.id * 100 + place + 1;
+
+const makeOlder = (id: number, learner: Learner) => {
+  const index = Math.max(id - 1, 0) % 100;
+  const owner = Math.floor(id / 100);
+  const person = owner === LEARNER_ID ? learner : findPerson(owner);
+  const asker = person ?? someone(index);
+  const [content, answer, label] = asked[(index + (person?.id ?? 0)) % asked.length];
   const assistant = professors[5];
+  const professor = professors[index % 5];
+  const spoken = index % 10 === 6;
   const pictures = ['goji', 'bowl'].map(name => art(name as 'goji', { width: 600, height: 600 }));
   return {
     id,
     head: `oss://${asker.head}`,
-    nickname: index % 5 === 3 ? '' : asker.nickname,
+    nickname: asker.nickname,
+    title: content.slice(0, 16),
     time: rowTime(index).slice(0, 10).replaceAll('-', '.'),
+    add_time: rowTime(index),
     course: courses[index % courses.length].name,
     content,
     img_path: index % 4 === 1 ? art('lotus', { width: 900, height: 600 }) : '',
-    labels: labels.slice(index % 4, (index % 4) + 2).map(label => `#${label}`),
+    labels: [`#${label}`],
     is_zj: index % 7 === 6 ? 0 : 1,
     zj_reply: {
       reply_head: `oss://${assistant.head}`,
@@ -29,14 +39,23 @@ const makeOlder = (id: number) => {
       content: answer,
       reply_img_paths: index % 3 === 0 ? pictures : [],
     },
-    is_professor: 0,
-    is_charge: index % 5 === 2 ? 1 : 0,
+    // Professors answered some, too.
+    is_professor: Number(index % 5 === 1),
+    prof_reply: {
+      reply_head: `oss://${professor.head}`,
+      reply_name: professor.nickname,
+      reply_type: Number(spoken),
+      content: answer,
+      reply_voices: spoken ? [{ url: 'oss://Uploads/files/voice/answer.mp3', duration: 12 }] : [],
+    },
+    // What stands on somebody's page can be read there already.
+    is_charge: Number(!person && index % 5 === 2),
     price: '9.90',
     videourl: index % 6 === 4 ? 'oss://Uploads/files/video/answer.mp4' : '',
     videoimg: art('bamboo', { width: 960, height: 540 }),
     issatisfied: index % 2 === 0 ? 1 : 0,
     score: 4.6,
-    viewnums: 120 + ((index * 53) % 900),
+    viewnums: viewsOf(index),
     likenums: (index * 7) % 60,
     is_like: 0,
     is_collect: 0,
@@ -47,10 +66,18 @@ const makeOlder = (id: number) => {
 export class OlderQuestions {
   private readonly read = new Map<number, ReturnType<typeof makeOlder>>();
 
+  constructor(private readonly learner: Learner) {}
+
   find(id: number) {
-    if (!this.read.has(id)) this.read.set(id, makeOlder(id));
+    if (!this.read.has(id)) this.read.set(id, makeOlder(id, this.learner));
     return this.read.get(id)!;
   }
 
-  collected = () => [...this.read.values()].filter(({ is_collect }) => is_collect);
+  /** What somebody asked, newest first. */
+  of = (person: Person) =>
+    Array.from({ length: person.id === LEARNER_ID ? 26 : 4 + (person.id % 9) }, (_, place) =>
+      this.find(idOf(person, place)),
+    );
+
+  collected = () => collectedOf([...this.read.values()]);
 }

@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { picture } from './pictures';
 import { escapeText } from './pictures/svg';
-import { caseAt } from './teachers';
+import { teachersCases } from './teachers';
 
 const style = `
   :root { color-scheme: light }
@@ -166,7 +166,7 @@ const essay = html(
 
 /** The article about one of the cases that teachers talk about. */
 function caseArticle(id: number) {
-  const { content, interpret_desc, writer } = caseAt(id - 8001);
+  const { content, interpret_desc, writer } = teachersCases[id - 8001] ?? teachersCases[0];
   return html(
     '医案全文',
     `<article><img src="/web/static/images/books-article.jpg" alt=""><h1>岚舟讲医案 · 第${id - 8000}期</h1><small>${writer.nickname} 主讲</small>

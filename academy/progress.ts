@@ -11,11 +11,17 @@ const countOf = (course: Course, chapters: Set<number>) =>
 export class Progress {
   /** Where each course was left, the latest last. */
   private readonly places = new Map<number, Place>([
+    [2, { chapter: 202, seconds: 0 }],
+    [4, { chapter: 402, seconds: 0 }],
+    [5, { chapter: 502, seconds: 0 }],
+    [6, { chapter: 602, seconds: 0 }],
     [9, { chapter: 903, seconds: 0 }],
     [3, { chapter: 306, seconds: 0 }],
     [1, { chapter: 108, seconds: 6 }],
   ]);
-  private readonly finished = new Set([101, 102, 103, 104, 105, 106, 107, 301, 302, 303, 304, 305, 901, 902]);
+  private readonly finished = new Set([
+    101, 102, 103, 104, 105, 106, 107, 301, 302, 303, 304, 305, 201, 401, 501, 601, 901, 902,
+  ]);
   /** Chapters whose test was taken. */
   readonly tested = new Set<number>();
   private readonly days = new Set(

@@ -1,7 +1,7 @@
 import { art } from './art';
 import { asked } from './asked';
 import { courses } from './courses';
-import { day, rowTime, time } from './dates';
+import { type Collected, day, rowTime, time } from './dates';
 import { Discussion } from './discussion';
 import { isAssistant, professors, someone } from './people';
 import { makeWaiting, type Waiting } from './waiting';
@@ -15,15 +15,35 @@ export const askCourses = courses.map(({ name, chapters }, place) => ({
   children: place % 4 === 3 ? [] : chapters.slice(0, 4).map((chapter, i) => ({ id: i + 1, name: chapter })),
 }));
 
+/** Which courses questions with a label are about. */
+const about: Record<string, number[]> = {
+  睡眠: [8, 2],
+  小儿调护: [2],
+  舌诊: [3, 4],
+  脉诊: [4, 3],
+  方剂: [6],
+  学习方法: [1],
+  四季养生: [9],
+  经络穴位: [10],
+  经典条文: [11, 12],
+  药食同源: [5, 7],
+};
+const courseOf = (label: string, index: number) => {
+  const ids = about[label] ?? [1];
+  return 101 + courses.findIndex(({ id }) => id === ids[index % ids.length]);
+};
+
+/** Many read a few questions, and a few read many. */
+export const viewsOf = (index: number) => 86 + ((index * 41) % 97) + Math.round(4800 * (((index * 23) % 62) / 62) ** 3);
+
 /** Entry ids of the library begin here. */
 const FIRST = 9001;
-const COUNT = 189;
 
 export const makeEntry = (index: number) => {
   const [question, answer, label] = asked[index % asked.length];
   const professor = professors[index % professors.length];
   const spoken = index % 5 === 1;
-  const charged = index % 7 === 3;
+  const charged = index % 7 === 3 || index % 7 === 5;
   return {
     id: FIRST + index,
     question,
@@ -44,12 +64,12 @@ export const makeEntry = (index: number) => {
     /** How the learner who asked rated the answer, and why. */
     stars: (index * 7 + 1) % 6,
     suggestion: index % 4 ? '' : '讲得很细，如果能再举一个生活里的例子就更好了。',
-    viewnums: 120 + ((index * 53) % 900),
+    viewnums: viewsOf(index),
     likenums: (index * 7) % 60,
     is_like: 0,
     is_collect: 0,
     /** The course and the chapter that it belongs to. */
-    ptid: 101 + (index % 9),
+    ptid: courseOf(label, index),
     stid: 1 + (index % 4),
     video:
       index % 6 === 4
@@ -81,6 +101,7 @@ export const makeEntry = (index: number) => {
       user_type: isAssistant(professor) ? 1 : 2,
       is_subscribe: 0,
       answer,
+      answer_time: rowTime(index),
       answer_type: spoken ? 1 : 0,
       answer_voices: spoken
         ? [
@@ -94,7 +115,7 @@ export const makeEntry = (index: number) => {
   };
 };
 
-export type Entry = ReturnType<typeof makeEntry>;
+export type Entry = ReturnType<typeof makeEntry> & Collected;
 
 /** What a learner pays for: reading an answer (2), asking a question (3), or thanking somebody (a reward). */
 type Order = {
@@ -111,12 +132,20 @@ type Order = {
 
 /** The library of questions with their answers, newest first. */
 export class Questions {
-  readonly list: Entry[] = Array.from({ length: COUNT }, (_, index) => makeEntry(index));
+  readonly list: Entry[] = Array.from({ length: asked.length }, (_, index) => makeEntry(index));
   readonly waiting: Waiting[] = Array.from({ length: 60 }, (_, index) => makeWaiting(index));
   /** What people say about the entries. */
-  readonly comments = new Discussion(200_000);
+  readonly comments = new Discussion(200_000, 0, id => rowTime((Number(id) - 1) % 100));
   /** Newest first. */
   readonly orders: Order[] = [];
+
+  /** How many questions a professor takes on a day, where that was set. */
+  readonly quotas = new Map<string, number>();
+  quotaOf(date: string): number {
+    const weekday = new Date(`${date}T12:00`).getDay();
+    // They rest on Sundays.
+    return this.quotas.get(date) ?? (weekday && 3 + (weekday % 3));
+  }
 
   hottest = () => this.list.toSorted((a, b) => b.viewnums - a.viewnums);
 

@@ -51,6 +51,10 @@ class Envelope {
 /** For the few calls whose payload lies beside `data`: `beside({ banner: [...] })`. */
 export const beside = (fields: Values) => new Envelope(fields);
 
+/** What only members write: an answer of this code brings others to the login. */
+const MEMBERS = /^POST api\/(Topic|Askbaike|Ask|User|blocked)\//;
+const SIGN_IN = 4000;
+
 export class Router {
   private readonly handlers = new Map<string, Handler>();
 
@@ -67,6 +71,7 @@ export class Router {
     if (!handler) return context.json({ code: 404, message: `没有找到接口 ${path}`, data: null });
     const call = await readCall(context);
     try {
+      if (!call.signedIn && MEMBERS.test(`${context.req.method} ${path}`)) fail(SIGN_IN, '请先登录');
       const result = await handler(call);
       if (result instanceof Response) return result;
       const fields = result instanceof Envelope ? result.fields : { data: result ?? null };

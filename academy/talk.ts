@@ -23,10 +23,10 @@ type Paths = {
 export function talkAbout(router: Router, learner: Learner, discussion: Discussion, thing: string, paths: Paths) {
   const pageOf =
     (tab?: number) =>
-    ({ fields, number, page }: Parameters<Parameters<Router['get']>[1]>[0]) => {
+    ({ fields, number, page, signedIn }: Parameters<Parameters<Router['get']>[1]>[0]) => {
       const all = discussion.of(fields[thing]);
-      const shown = all.filter(({ ispublish, waits }) => ispublish && !waits);
-      const own = all.filter(({ customerid }) => customerid === learner.id);
+      const shown = discussion.shown(fields[thing]);
+      const own = all.filter(({ customerid }) => signedIn && customerid === learner.id);
       const hidden =
         paths.waiting || paths.featured ? discussion.waiting(fields[thing]) : all.filter(({ ispublish }) => !ispublish);
       const comments = [shown, own, hidden][(tab ?? (number('comment_type') || 1)) - 1] ?? shown;
@@ -54,6 +54,7 @@ export function talkAbout(router: Router, learner: Learner, discussion: Discussi
   const write = ({ fields }: { fields: Record<string, any> }) => {
     const answered = fields.commentid ?? fields.commentId;
     if (!fields.content?.trim()) fail(400, answered ? '请输入回复内容！' : '请输入评论内容！');
+    if (!answered && !discussion.known(fields[thing])) fail(404, '内容已被删除');
     const comment = answered
       ? (discussion.reply(answered, learner, fields.content) ?? fail(404, '这条评论已被删除'))
       : discussion.add(fields[thing], learner, fields.content);

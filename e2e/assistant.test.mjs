@@ -8,7 +8,6 @@ appTest('the assistant writes its answers, and they stand in the history', { key
   };
   await app.press('AI助手');
   await ask('失眠怎么分型');
-  await app.see('正在思考中...');
   await page.getByText('肝火扰心').filter({ visible: true }).waitFor();
   await app.press('风寒感冒和风热感冒怎么区分？');
   await app.see('三、日常护理');

@@ -1,6 +1,6 @@
 import { rowTime } from '../dates';
 import { classmates, professors } from '../people';
-import { showPost } from '../posts';
+import { labelled } from '../posts';
 import { fail, PROFESSOR } from '../router';
 import type { Area } from '.';
 
@@ -43,7 +43,8 @@ export const board: Area = (router, { learner, posts }) => {
       subtitle: '给教授留言',
       content,
       photos: [],
-      is_top: index ? 0 : 1,
+      label_list: labelled('学习心得'),
+      is_choice: index ? 0 : 1,
       is_collect: 0,
       likenums: (index * 17 + 30) % 45,
       audit_status: 1,
@@ -52,8 +53,8 @@ export const board: Area = (router, { learner, posts }) => {
   });
   posts.list.push(...messages);
 
-  router.get('api/Topic/getTeacherWords', ({ page, role }) => ({
-    list: page(posts.list.filter(({ tid }) => tid === BOARD)).map(message => showPost(message, learner)),
+  router.get('api/Topic/getTeacherWords', ({ page, role, signedIn }) => ({
+    list: page(posts.list.filter(({ tid }) => tid === BOARD)).map(message => posts.show(message, signedIn)),
     user: { type: role === PROFESSOR ? 2 : 0, is_white: 0, head: learner.head },
   }));
 

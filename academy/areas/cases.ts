@@ -1,4 +1,5 @@
 import { Cases } from '../cases';
+import { collect, day } from '../dates';
 import { like } from '../discussion';
 import { isAssistant, professors, someone } from '../people';
 import { beside, fail } from '../router';
@@ -35,7 +36,7 @@ export const casesAndOlder: Area = (router, { learner, older, questions }) => {
   });
 
   router.post('api/Ask/collect', ({ number }) => {
-    found(number('askId')).is_collect = Number(number('operation') === 1);
+    collect(found(number('askId')), number('operation') === 1);
     return null;
   });
 
@@ -72,13 +73,13 @@ export const casesAndOlder: Area = (router, { learner, older, questions }) => {
     const label = bare(fields.label);
     const rows = cases.list.filter(
       ({ title, content, labels, customerid }) =>
-        (!fields.keywords || `${title}${content}`.includes(fields.keywords)) &&
+        (!fields.keywords || `${title}${content}${labels}`.includes(fields.keywords)) &&
         (!label || labels.some(own => bare(own) === label)) &&
         (!number('teacherId') || customerid === number('teacherId')),
     );
     if (number('order') === 2) rows.sort((a, b) => b.viewnums - a.viewnums);
     return {
-      askList: page(rows),
+      askList: page(rows).map(topic => ({ ...topic, commentnums: comments.shown(topic.id).length })),
       userInfo: { user_type: role },
       topicnum: rows.length,
       viewnum: rows.reduce((sum, { viewnums }) => sum + viewnums, 0),
@@ -105,8 +106,8 @@ export const casesAndOlder: Area = (router, { learner, older, questions }) => {
   });
 
   router.get('api/Asklist/hotLabel', () => ({
-    keywords: ['咳嗽', '睡眠', '产后调理的先后与轻重'],
-    hotSearchList: ['失眠', '脾胃虚寒', '自汗', '咽干', '劳累后加重'],
+    keywords: ['咳嗽', '入睡困难', '营卫与气血的先后'],
+    hotSearchList: ['失眠', '头晕', '自汗', '咽干', '劳累后加重'],
     labels: [...new Set(cases.list.flatMap(({ labels }) => labels.map(label => `#${bare(label)}`)))],
   }));
 
@@ -116,8 +117,10 @@ export const casesAndOlder: Area = (router, { learner, older, questions }) => {
     const img_paths = JSON.parse(fields.img_paths || '[]');
     const answered = cases.find(number('askId'));
     if (answered) Object.assign(answered, { answer: fields.content, is_answer: 1, ask_answer_id: answered.id + 1000 });
-    else
-      cases.add({ title: fields.title, content: fields.content, labels: JSON.parse(fields.labels || '[]'), img_paths });
+    else {
+      const labels = JSON.parse(fields.labels || '[]');
+      comments.open(cases.add({ title: fields.title, content: fields.content, labels, img_paths }));
+    }
     return null;
   });
 
@@ -128,21 +131,20 @@ export const casesAndOlder: Area = (router, { learner, older, questions }) => {
 
   router.get('api/Asklist/assistantList', ({ page }) => ({
     list: page(
-      Array.from({ length: 14 }, (_, index) => {
-        const person = professors[index % professors.length];
+      professors.map((person, index) => {
         const teaches = !isAssistant(person);
         return {
           id: person.id,
-          head: index === 4 ? '' : `oss://${person.head}`,
+          head: `oss://${person.head}`,
           nickname: person.nickname,
           usertype: teaches ? 4 : 1,
           uselevle: teaches ? 4 : '助教',
-          school: index % 4 === 3 ? '' : '青禾中医药大学',
+          school: '青禾中医药大学',
           specialty: person.introduction,
           asklieknums: 36 + index * 7,
           asknums: 12 + index,
           is_limit: index % 2 ? 0 : 1,
-          asklimit: index % 5,
+          asklimit: Math.max(questions.quotaOf(day()) - (index % 3), 0),
           price: index % 4 ? 0 : 30,
         };
       }),

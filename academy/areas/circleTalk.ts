@@ -1,7 +1,7 @@
 import { rowTime, time } from '../dates';
 import { like } from '../discussion';
 import { author, someone } from '../people';
-import { type Post, showPost } from '../posts';
+import type { Post } from '../posts';
 import { AUDITOR, fail } from '../router';
 import { talkAbout } from '../talk';
 import type { Area } from '.';
@@ -33,15 +33,15 @@ export const circleTalk: Area = (router, { learner, posts }) => {
   }));
 
   // What has been sent in, and is not in the circles yet.
-  const newPosts = posts.list.slice(20, 32).map((post, index): Post & Judged => ({
+  const newPosts = posts.list.splice(101, 11).map((post, index): Post & Judged => ({
     ...post,
     ...waits(),
     id: 9001 + index,
     add_time: rowTime(index),
     likenums: 0,
-    coment_count: 0,
   }));
   posts.waiting.push(...newPosts);
+  for (const { id } of newPosts) discussion.open(id);
   const newComments = posts.list.slice(0, 11).map((post, index) => ({
     ...waits(),
     id: 90_001 + index,
@@ -55,7 +55,7 @@ export const circleTalk: Area = (router, { learner, posts }) => {
   }
 
   // `type` 1 and 2 are the posts that wait and those that were refused, 3 and 4 the same for comments.
-  router.get('api/Topic/auditList', ({ number, page, role }) => {
+  router.get('api/Topic/auditList', ({ number, page, role, signedIn }) => {
     const of = <Entry extends Judged>(entries: Entry[], status: number) =>
       entries.filter(({ audit_status }) => audit_status === status);
     const queues = [of(newPosts, 0), of(newPosts, 2), of(newComments, 0), of(newComments, 2)] as const;
@@ -66,9 +66,12 @@ export const circleTalk: Area = (router, { learner, posts }) => {
           ? page(queues[number('type') === 4 ? 3 : 2]).map(({ post, writer, ...comment }) => ({
               ...comment,
               ...author(writer),
-              topic: showPost(post, learner),
+              topic: posts.show(post, signedIn),
             }))
-          : page(queues[number('type') === 2 ? 1 : 0]).map(post => ({ ...showPost(post, learner), topicid: post.id })),
+          : page(queues[number('type') === 2 ? 1 : 0]).map(post => ({
+              ...posts.show(post, signedIn),
+              topicid: post.id,
+            })),
       counts: { adopt_cn, refuse_cn, comment_adopt_cn, comment_refuse_cn },
       user: { type: role === AUDITOR ? 1 : 0, is_partner: 1, is_white: 0, head: learner.head },
     };

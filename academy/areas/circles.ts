@@ -1,6 +1,7 @@
 import { art } from '../art';
+import { collect, collectedOf } from '../dates';
 import { classmates, someone } from '../people';
-import { circles as known, type Post, showPost } from '../posts';
+import { circles as known, type Post } from '../posts';
 import { AUDITOR, beside, type Call, fail, PROFESSOR } from '../router';
 import { CASES, NEWS } from '../teachers';
 import type { Area } from '.';
@@ -20,8 +21,11 @@ export const circles: Area = (router, { learner, posts }) => {
   /** A page of those posts, as this viewer sees them. */
   const show = (call: Call, rows: Post[]) => {
     const rights = rightsOf(call);
-    const seen = rows.filter(({ ispublish }) => ispublish || rights === 1).sort((a, b) => b.is_top - a.is_top);
-    return call.page(seen).map(post => ({ ...showPost(post, learner), user_type: rights }));
+    const hides = (id: number) => call.signedIn && learner.blocked.has(id);
+    const seen = rows
+      .filter(({ ispublish, writer }) => (ispublish || rights === 1) && !hides(writer.id))
+      .sort((a, b) => b.is_top - a.is_top);
+    return call.page(seen).map(post => ({ ...posts.show(post, call.signedIn), user_type: rights }));
   };
   const hottest = (rows: Post[]) => rows.toSorted((a, b) => b.likenums - a.likenums);
 
@@ -58,10 +62,7 @@ export const circles: Area = (router, { learner, posts }) => {
   });
 
   router.get('api/Topic/collectList', call => ({
-    list: show(
-      call,
-      posts.list.filter(post => post.is_collect),
-    ),
+    list: show(call, collectedOf(posts.list)),
   }));
 
   const user = (call: Call) => ({
@@ -120,7 +121,7 @@ export const circles: Area = (router, { learner, posts }) => {
 
   router.post('api/Topic/collect', ({ fields, number }) => {
     const post = posts.find(fields.id) ?? fail(404, '这条动态已被删除');
-    post.is_collect = number('operation') === 1 ? 1 : 0;
+    collect(post, number('operation') === 1);
     return null;
   });
 };

@@ -30,6 +30,12 @@ const banners = [
     subtitle: '一节气，一道家常药膳',
     ad_target: target('CourseDetailAli', { id: 9 }),
   },
+  {
+    name: 'mortar',
+    title: '辨证训练营',
+    subtitle: '每天几道小题，练出判断力',
+    ad_target: target('DiagnosisTrainingHome'),
+  },
   { name: 'chrysanthemum', title: '春季研习营', subtitle: '二十四节气养生，名师带练', ad_target: target('CList') },
   {
     name: 'books',

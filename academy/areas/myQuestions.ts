@@ -1,4 +1,4 @@
-import { rowTime, time } from '../dates';
+import { collectedOf, rowTime, time } from '../dates';
 import { professors } from '../people';
 import { asked } from '../asked';
 import { fail } from '../router';
@@ -35,11 +35,12 @@ const ratings = [
 ];
 
 const LONG =
-  '老师好，我在学《方剂精析》时一直有个疑问：桂枝汤里的芍药和桂枝等量，小建中汤只是把芍药加倍、再加饴糖，主治就从外感风寒变成了虚劳里急。为什么只改一味药的用量，方子的方向就能差这么多？学的时候应该怎样去理解这种变化，而不是死记硬背？谢谢老师！';
+  '老师好，我在学《配伍精析》时一直有个疑问：桂枝汤里的芍药和桂枝等量，小建中汤只是把芍药加倍、再加饴糖，主治就从外感风寒变成了虚劳里急。为什么只改一味药的用量，方子的方向就能差这么多？学的时候应该怎样去理解这种变化，而不是死记硬背？谢谢老师！';
 
 /** What the learner asked, collected, began to write and paid for. */
-export const myQuestions: Area = (router, { older, questions }) => {
+export const myQuestions: Area = (router, { learner, older, questions }) => {
   let lastId = 8800;
+  const commentsOn = (id: number) => questions.comments.shown(id).length;
   const make = (state: number, question: string, place: number, fields: object = {}): Mine => ({
     state,
     askid: ++lastId,
@@ -65,16 +66,15 @@ export const myQuestions: Area = (router, { older, questions }) => {
       chapterid: 2,
     });
   // The learner asked what some entries of the library answer; these are still to be rated.
-  const answered = questions.list.filter((_, index) => index % 13 === 1);
-  for (const entry of answered) Object.assign(entry, { is_evaluate: 0, stars: 0, suggestion: '' });
+  const answered = questions.list.filter((_, index) => index % 6 === 1);
+  const asker = { asker: learner, nickname: learner.nickname };
+  for (const entry of answered) Object.assign(entry, { ...asker, is_evaluate: 0, stars: 0, suggestion: '' });
   for (const entry of [...questions.list.slice(20, 33), older.find(8003)]) entry.is_collect = 1;
 
   const mine: Mine[] = [
     make(WAITING, LONG, 1),
-    make(WAITING, '学完《中医诊断学》的舌诊一章，平时在家里对着镜子练习，光线应该怎么选？', 3),
-    ...answered.map(({ id, question, add_time, viewnums, likenums }) =>
-      make(ANSWERED, question, 0, { askid: id, add_time, viewnums, likenums, commentnums: 26 }),
-    ),
+    make(WAITING, '学完《中医辨证》的“舌诊入门”，平时在家里对着镜子练习，光线应该怎么选？', 3),
+    ...answered.map(({ id, question, add_time }) => make(ANSWERED, question, 0, { askid: id, add_time })),
     make(REFUSED, '我母亲最近总是头晕，吃哪个方子好？', 9, {
       del_reason: '鉴于中医治疗原则及相关网络规范，问诊类的问题请到医院面诊。',
     }),
@@ -83,41 +83,43 @@ export const myQuestions: Area = (router, { older, questions }) => {
     draft(asked[4][0], 6, 5, 0),
   ];
 
-  const pay = (place: number, index: number, order: object) =>
-    questions.order(questions.list[index].id, { orderstatus: 2, paytime: rowTime(place), ...order });
-  for (let place = 13; place >= 0; place--) {
+  const pay = (place: number, index: number, order: object) => {
+    const oid = questions.order(questions.list[index].id, order);
+    if ('orderstatus' in order) return;
+    questions.pay(oid);
+    Object.assign(questions.findOrder(oid)!, { paytime: rowTime(place) });
+  };
+  for (let place = 8; place >= 0; place--) {
     const unpaid = place % 5 === 1 && { orderstatus: 1, paytime: '未支付' };
     pay(place, 3 + place * 7, { paymoney: '9.90', ...unpaid });
     if (place < 4) pay(place, place * 3, { isReward: true, order_type: 1, paymoney: [5, 10, 1, 20][place], ...unpaid });
   }
 
   router.get('api/Askbaike/myQuestion', ({ number, page, signedIn }) => ({
-    list: page(signedIn ? mine.filter(({ state }) => state === number('type')) : []),
+    list: page(signedIn ? mine.filter(({ state }) => state === number('type')) : []).map(row => {
+      const { id, viewnums, likenums } = questions.find(row.askid) ?? {};
+      return id ? { ...row, viewnums, likenums, commentnums: commentsOn(id) } : row;
+    }),
     userInfo: {},
   }));
 
   router.get('api/Asklist/collectList', ({ page, signedIn }) => {
     const collected = [
-      ...older.collected().map(({ id, content, time: added, viewnums, likenums }) => ({
+      ...older.collected().map(entry => ({ ...entry, type: LEGACY })),
+      ...collectedOf(questions.list).map(entry => ({ ...entry, type: 1, content: entry.question })),
+    ].sort((a, b) => b.add_time.localeCompare(a.add_time));
+    return {
+      list: page(signedIn ? collected : []).map(({ id, type, content, add_time, viewnums, likenums }) => ({
         askid: id,
-        type: LEGACY,
+        type,
         content,
-        time: added,
+        time: add_time,
         viewnums,
         likenums,
+        isanswer: 1,
+        commentnums: commentsOn(id),
       })),
-      ...questions.list
-        .filter(({ is_collect }) => is_collect)
-        .map(({ id, question, add_time, viewnums, likenums }) => ({
-          askid: id,
-          type: 1,
-          content: question,
-          time: add_time,
-          viewnums,
-          likenums,
-        })),
-    ];
-    return { list: page(signedIn ? collected : []).map(row => ({ ...row, isanswer: 1, commentnums: 26 })) };
+    };
   });
 
   router.post('api/Ask/delAsk', ({ number }) => {

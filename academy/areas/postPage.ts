@@ -1,5 +1,5 @@
 import { art } from '../art';
-import { circles, showPost } from '../posts';
+import { circles } from '../posts';
 import { fail } from '../router';
 import { target } from '../targets';
 import { CASES } from '../teachers';
@@ -21,7 +21,7 @@ export const postPage: Area = (router, { learner, posts }) => {
   router.get('api/Topic/topicInfo', call => {
     const post = found(call.fields.topicid);
     const { id, tid, title } = post;
-    const { teacherHead, ...info } = showPost(post, learner);
+    const { teacherHead, ...info } = posts.show(post, call.signedIn);
     views.set(id, (views.get(id) ?? (id * 37) % 900) + 1);
     const picture = circles.find(circle => circle.tid === tid)?.picture ?? 'lotus';
     return {

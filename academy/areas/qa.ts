@@ -1,9 +1,8 @@
-import { rowTime } from '../dates';
 import { art, type Picture } from '../art';
-import { asked } from '../asked';
 import { courses } from '../courses';
+import { collect } from '../dates';
 import { like } from '../discussion';
-import { LEARNER_ID, professors } from '../people';
+import { findPerson, LEARNER_ID } from '../people';
 import { askCourses, labels } from '../questions';
 import { beside, fail } from '../router';
 import { likeSaid, talkAbout } from '../talk';
@@ -11,7 +10,7 @@ import { entry, target } from '../targets';
 import type { Area } from './';
 
 /** Questions that learners asked and professors answered. */
-export const qa: Area = (router, { learner, questions }) => {
+export const qa: Area = (router, { learner, older, questions }) => {
   const { comments } = questions;
   talkAbout(router, learner, comments, 'askid', {
     list: 'api/Askbaike/commentList',
@@ -20,37 +19,10 @@ export const qa: Area = (router, { learner, questions }) => {
     moderate: 'api/Askbaike/setAskComment',
   });
 
-  router.get('api/Asklist/askList', ({ number, page }) => {
-    const person = number('customerId');
-    const rows = Array.from({ length: person === LEARNER_ID ? 26 : 4 + (person % 9) }, (_, index) => {
-      const [content, answer] = asked[(index + person) % asked.length];
-      const professor = professors[index % 5];
-      return {
-        id: 8001 + index,
-        title: content.slice(0, 16),
-        content,
-        is_professor: index % 4 === 3 ? 0 : 1,
-        prof_reply: {
-          reply_head: `oss://${professor.head}`,
-          reply_name: professor.nickname,
-          reply_type: index % 5 === 2 ? 1 : 0,
-          content: answer,
-          reply_voices: index % 5 === 2 ? [{ url: 'oss://Uploads/files/voice/answer.mp3', duration: 12 }] : [],
-        },
-        is_zj: index % 4 === 3 ? 1 : 0,
-        zj_reply: {
-          reply_head: `oss://${professors[5].head}`,
-          reply_name: professors[5].nickname,
-          reply_desc: '答疑助教',
-          content: answer,
-        },
-        add_time: rowTime(index),
-        viewnums: 120 + ((index * 53) % 900),
-        commentnums: 26,
-        likenums: (index * 7) % 60,
-      };
-    });
-    return { askList: page(rows) };
+  router.get('api/Asklist/askList', ({ fields, number, page }) => {
+    const person = number('customerId') === LEARNER_ID ? learner : findPerson(fields.customerId);
+    const rows = person ? page(older.of(person)) : [];
+    return { askList: rows.map(question => ({ ...question, commentnums: comments.shown(question.id).length })) };
   });
 
   const found = (id: unknown) => questions.find(id) ?? fail(404, '这个问题已被删除');
@@ -157,7 +129,7 @@ export const qa: Area = (router, { learner, questions }) => {
   });
 
   router.post('api/Askbaike/collect', ({ fields, number }) => {
-    found(fields.id).is_collect = number('operation') === 1 ? 1 : 0;
+    collect(found(fields.id), number('operation') === 1);
     return null;
   });
 

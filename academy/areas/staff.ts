@@ -1,5 +1,5 @@
 import { courses } from '../courses';
-import { day, rowTime } from '../dates';
+import { day, rowTime, time } from '../dates';
 import { author, findPerson, isAssistant, professors, someone, staffOf } from '../people';
 import { postLabels } from '../posts';
 import { labels, makeEntry } from '../questions';
@@ -37,8 +37,7 @@ export const staff: Area = (router, { questions }) => {
       ...entry,
       ...answer,
       head: entry.nickname ? `oss://${asker.head}` : undefined,
-      commentnums: entry.viewnums ? 26 : 0,
-      answer_time: entry.add_time,
+      commentnums: comments.shown(entry.id).length,
     }));
     const rated = (stars: number) => all.filter(row => row.stars === stars).length;
     return {
@@ -102,8 +101,12 @@ export const staff: Area = (router, { questions }) => {
       add_time: question.add_time,
       viewnums: 0,
       likenums: 0,
+      is_evaluate: 0,
+      stars: 0,
+      suggestion: '',
       answer: {
         ...entry.answer,
+        answer_time: time(),
         askuserid: teacher.id,
         cid: teacher.id,
         head: `oss://${teacher.head}`,
@@ -123,19 +126,17 @@ export const staff: Area = (router, { questions }) => {
   // Labels for cases (1), questions (3) and posts (4).
   router.get('api/Asklist/labelList', ({ number }) => ({ list: number('type') === 4 ? postLabels : labelGroups }));
 
-  const quotas = new Map<string, string>();
-  const quotaOf = (date: string) => quotas.get(date) ?? (new Date(date).getDay() % 3 ? 5 : 0);
   router.get('api/Askbaike/dailyNum', ({ fields }) => {
     const [year, month] = String(fields.month).split('-').map(Number);
     const dates = Array.from({ length: new Date(year, month, 0).getDate() }, (_, i) =>
       day(new Date(year, month - 1, i + 1)),
     );
-    return { daily_limit: dates.map(date => ({ date, num: quotaOf(date) })).filter(({ num }) => num) };
+    return { daily_limit: dates.map(date => ({ date, num: questions.quotaOf(date) })).filter(({ num }) => num) };
   });
   router.post('api/Askbaike/setDailyNum', ({ fields }) => {
     for (const { date, num } of JSON.parse(fields.quiz_set)) {
       if (date <= day()) fail(400, '当天不能修改当天的回复问题数');
-      quotas.set(date, num);
+      questions.quotas.set(date, Number(num));
     }
     return null;
   });
@@ -161,7 +162,7 @@ export const staff: Area = (router, { questions }) => {
   });
 
   // Comments on the library are judged like all others; those on cases are only listed here.
-  questions.list.slice(0, 12).forEach(({ id }, place) => (comments.of(id)[1 + place].waits = true));
+  questions.list.slice(0, 12).forEach(({ id }, place) => (comments.of(id)[1 + (place % 5)].waits = true));
   const onCases = questions.list.slice(12, 17).map(({ id }, place) => ({ id: 900 + place, askid: id, type: 2 }));
   router.get('api/Asklist/pendingComments', ({ page }) => {
     const rows = questions.list.flatMap(({ id, question }) => {

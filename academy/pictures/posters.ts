@@ -116,6 +116,14 @@ const award =
   centred(324, 108, 52, '荣誉证书', '#A9521F', 14) +
   `<path d="M206 130H442" stroke="#E3B04B" stroke-width="1.500"/><circle cx="324" cy="130" r="4" fill="#E3B04B"/>`;
 
+const caseLectures =
+  paper(1380, 360) +
+  hills('lectures', 1380, 360, 120) +
+  `<circle cx="1130" cy="170" r="150" fill="#fff" opacity=".5"/>` +
+  at(1130, 320, 2.1, subjects.mortar(honey)) +
+  text(72, 172, 84, '岚舟讲医案') +
+  text(76, 244, 38, '听老师一步一步讲辨证', '#8A5A1E');
+
 const clockFrame =
   `<defs>${gradient('dusk', '#000', '#000', 0, 0.28)}</defs><rect y="300" width="504" height="316" fill="url(#dusk)"/>` +
   `<g opacity=".7">${frame(504, 616, 10, '#fff', 1.6)}</g>`;
@@ -131,6 +139,7 @@ export const posters: Record<string, Fixed> = {
   'app/xunzhang.jpg': fixed(768, 1152, medalPoster),
   'app/apppost1.jpg': fixed(941, 1672, reportPoster),
   'app/certificate.png': fixed(648, 472, award),
+  'app/case-lectures.jpg': fixed(1380, 360, caseLectures),
   'static/images/questionnaire/bg00.jpg': fixed(596, 794, scoreCard),
   'static/images/rxtz.png': fixed(628, 956, letter(628, 956, 216, 60)),
   'static/images/rxyy.png': fixed(692, 504, letter(692, 504, 136, 46)),

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { getFocusedRouteNameFromRoute, useRoute } from '@react-navigation/native';
 
 import { isReleased } from '@/services/reviewFlag';
 import { homeTabs } from './routes';
@@ -18,7 +19,9 @@ const icons: Record<string, TabIcons> = {
 
 /** The five main tabs. The Q&A tab joins once the academy says that the app is not under review. */
 export function HomeTabs() {
-  const [released, setReleased] = useState(false);
+  const route = useRoute();
+  // A page that was opened with this tab must not lose it before the academy has answered.
+  const [released, setReleased] = useState(() => getFocusedRouteNameFromRoute(route) === 'Queans');
   useEffect(() => {
     isReleased().then(setReleased);
   }, []);

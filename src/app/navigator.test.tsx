@@ -3,6 +3,7 @@ import { CommonActions } from '@react-navigation/native';
 import { DeviceEventEmitter, StatusBar, Text } from 'react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 import { dispatch, goBack, navigationRef, openRoute, push } from '@/services/navigation';
 import { openNotification } from '@/services/targets';
 import { isSameScreen } from './sameScreen';
@@ -13,7 +14,6 @@ const HOME_PAGE = 'api/User/homePage';
 const CENTER = 'api/User/userCenter';
 const FAILED = '哎呀，这个页面没能打开';
 
-const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 const stack = () => navigationRef.getRootState()!.routes;
 const front = () => stack().at(-1)!;
 

@@ -93,6 +93,9 @@ export const plainFields = (value: unknown): Fields =>
 export const firstSet = (record: Fields | undefined, names: string[]): any =>
   names.map(name => record?.[name]).find(value => value && typeof value !== 'object');
 
+/** A list as it came. Servers write "" for an empty one. */
+export const rowsOf = <Row>(list: Row[] | undefined): Row[] => (Array.isArray(list) ? list : []);
+
 /** The rows of a list, each with its plain fields; none where something else came. */
 export const plainRows = (value: unknown): Fields[] =>
   Array.isArray(value) ? value.filter(isRecord).map(plainFields) : [];

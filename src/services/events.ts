@@ -36,8 +36,10 @@ export type PostChange = {
 export type AppEvents = {
   /** The signed-in user's record changed: the Me tab reads it again. */
   changeUserData: UserChange;
-  /** A message was read: unread marks are counted again. */
+  /** Something was liked or written: an open camp reads its tab again. */
   changeDom: unknown;
+  /** So many messages are unread now. */
+  changeUnread: number;
   /** A circle post changed. */
   changeCkSocial: PostChange;
   /** A self-test was finished. */

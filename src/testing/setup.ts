@@ -58,7 +58,10 @@ jest.mock('@/platform/device', () => ({
 jest.mock('@/platform/pictureSize', () => ({ pictureSize: async () => ({ width: 1200, height: 800 }) }));
 
 // Files are the browser's, which keeps them in memory. The photo album takes whatever is there.
-jest.mock('@/platform/files', () => jest.requireActual('@/platform/files.web'));
+jest.mock('@/platform/files', () => ({
+  ...jest.requireActual('@/platform/files.web'),
+  pictureAt: (path: string) => path,
+}));
 jest.mock('@/platform/album', () => ({
   saveToAlbum: async (...args: string[]) => {
     const { called } = jest.requireActual('@/platform/standIns');

@@ -44,6 +44,8 @@ type Props<Row> = {
   emptymsg?: string;
   /** Beside the sign that more is on its way. */
   moremsg?: string;
+  /** Below the sign that the list is read anew; Android has no room for it. */
+  refreshmsg?: string;
   /** Whether an empty list says so. */
   isshowempy?: boolean | 0 | 1;
   /** Rows that are pages of their own: few are there at a time. */
@@ -71,7 +73,9 @@ export function PagedList<Row>(props: Props<Row>) {
       ItemSeparatorComponent={props.isSeparator ? Divider : null}
       ListHeaderComponent={listHeaderView?.()}
       ListFooterComponent={<Footer {...props} />}
-      refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
+      refreshControl={
+        onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} title={props.refreshmsg} />
+      }
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
       onScroll={props.onScroll}

@@ -21,11 +21,12 @@ const tools = [
   entry('兑换记录', 'order', 'ForRecord'),
   entry('做任务', 'gift', 'Morelist'),
   // Takes up the draft that was opened last.
-  entry('向老师提问', 'ask', 'quiz', { taid: 2005, taname: '何承志', asklimit: 3 }),
-  entry('问答服务', 'plan', 'buy'),
-  entry('问答体验', 'gift', 'wikipediawelfare'),
-  entry('付费订单', 'order', 'queorderlist'),
-  entry('我的打赏', 'gift', 'exceptionalorderList'),
+  entry('向老师提问', 'pen', 'quiz', { taid: 2002, taname: '沈若兰' }),
+  entry('问答服务', 'gem', 'buy'),
+  entry('问答体验', 'leaf', 'wikipediawelfare'),
+  entry('付费订单', 'wallet', 'queorderlist'),
+  entry('我的打赏', 'heart', 'exceptionalorderList'),
+  entry('留言板', 'letter', 'Leavemsg'),
 ];
 
 /** What staff have to do comes first on their "me" page. */
@@ -36,7 +37,9 @@ const work = (role: number) => {
   return [
     entry('待回复', 'ask', 'wikipediatoanslist', { taid }),
     entry('已回复', 'plan', 'wikipediahaveans', { taid }),
-    ...(role === 4 ? [entry('回复名额', 'clock', 'calendarset', { askuserid: taid })] : []),
+    role === 4
+      ? entry('回复名额', 'clock', 'calendarset', { askuserid: taid })
+      : entry('我的医案', 'case', 'mytopiclist', { taid }),
   ];
 };
 

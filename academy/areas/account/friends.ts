@@ -1,6 +1,6 @@
 import { art } from '../../art';
 import { courses, coverOf } from '../../courses';
-import { rowTime, time } from '../../dates';
+import { time } from '../../dates';
 import { author, classmates, findPerson, LEARNER_ID, type Person, professors } from '../../people';
 import { fail } from '../../router';
 import type { Area } from '..';
@@ -8,14 +8,17 @@ import type { Area } from '..';
 const medals = ['lotus', 'gourd', 'books', 'goji', 'teapot', 'chrysanthemum', 'bamboo', 'mortar'];
 
 /** People's home pages, who follows whom, and the blacklist. */
-export const friends: Area = (router, { learner, posts }) => {
-  const blocked = new Map<number, string>(Array.from({ length: 12 }, (_, index) => [1018 + index, rowTime(index)]));
+export const friends: Area = (router, { learner, posts, progress }) => {
+  const { blocked } = learner;
   const find = (id: unknown): Person =>
     Number(id) === LEARNER_ID ? learner : (findPerson(id) ?? fail(404, '没有找到这位学友'));
 
   router.get('api/User/homePage', ({ fields }) => {
     const person = find(fields.customerId);
-    const shelf = courses.slice(person.id % 3, (person.id % 3) + 4);
+    const shelf =
+      person.id === LEARNER_ID
+        ? courses.filter(({ id }) => progress.place(id))
+        : courses.slice(person.id % 3, (person.id % 3) + 4);
     const count = person.id === LEARNER_ID ? 6 : 2 + (person.id % 6);
     return {
       info: {
@@ -76,6 +79,7 @@ export const friends: Area = (router, { learner, posts }) => {
     const { id } = find(fields.cid);
     if (id === LEARNER_ID) fail(400, '不能将自己加入黑名单');
     blocked.set(id, time());
+    learner.following.delete(id);
     return null;
   });
 

@@ -13,9 +13,25 @@ const notices: [title: string, picture: string, text: string][] = [
   ['班级作业批改完成', 'exam', '秦小川助教已批改您的第三次作业，评语和得分可以在学习空间查看。'],
   ['您关注的桂花载酒发布了新动态', 'profile', '她分享了一道秋日药膳，去学友圈看看吧。'],
   ['代金券即将到期', 'shop', '您有一张 20 元代金券将在三天后到期，记得使用。'],
-  ['证书已经颁发', 'certificate', '您完成了《四季药膳》的学习，荣誉证书已放入“我的证书”。'],
-  ['学习计划提醒', 'plan', '今天的计划是《岐黄入门》第九讲，大约需要二十分钟。'],
+  ['证书已经颁发', 'certificate', '您通过了《岐黄入门》第一阶段的测试，荣誉证书已放入“我的证书”。'],
+  ['学习计划提醒', 'plan', '今天的计划是《岐黄入门》第八讲“肺与大肠”，大约需要二十分钟。'],
   ['系统维护通知', 'clock', '本周日 2:00 - 4:00 进行系统维护，期间视频播放可能短暂中断，敬请谅解。'],
+  ['您的评论有新的回复', 'ask', '桂花载酒回复了您在“药膳厨房”的评论，去看看她说了什么。'],
+  ['《四季药膳》上新：大暑消暑', 'course', '一碗三豆汤，一壶荷叶茶，夏天也可以吃得舒服。'],
+  ['随堂测试成绩单', 'exam', '您在“阴阳之道”的测试中得了 80 分，错题已经收进错题集。'],
+  ['好友接受了您的邀请', 'invite', '青黛已加入青禾岚舟，两位都获得了 100 小禾穗。'],
+  ['本月学习小结', 'report', '上个月您学习了 17 天，比前一个月多 3 天。慢慢走，也会走很远。'],
+  ['您的动态被设为精选', 'gift', '您在“课程讨论”发布的学习心得被更多同学看见了。'],
+  ['学习顾问给您留言', 'profile', '学习中有任何问题，都可以在“我的”页面联系学习顾问。'],
+  ['订单已发货', 'order', '您兑换的草药书签已经寄出，请留意查收。'],
+  ['场景练习开放通知', 'plan', '《中医辨证》新增六个场景练习，先听课再练习，效果更好。'],
+  ['您的动态未通过审核', 'news', '图片里有二维码，请删除后再发布。'],
+  ['节气提醒', 'camp', '换季时早晚温差大，出门记得添一件外衣。'],
+  ['学员互助组招募', 'invite', '如果您愿意帮助新同学，欢迎报名成为志愿者。'],
+  ['早读计划完成', 'clock', '您已完成第一期《黄帝内经》早读，共十五天。'],
+  ['账号在新设备登录', 'profile', '您的账号刚刚在一台新设备上登录。如果不是本人操作，请及时联系我们。'],
+  ['新手任务已完成', 'gift', '您完成了全部新手任务，获得 200 小禾穗。'],
+  ['欢迎加入青禾岚舟', 'course', '从《岐黄入门》第一讲开始，我们陪您一起学。'],
 ];
 const reminders: [title: string, picture: string, url: string][] = [
   ['春季研习营开始报名', 'camp', target('CList')],
@@ -25,13 +41,17 @@ const reminders: [title: string, picture: string, url: string][] = [
   ['新学期课程目录', 'course', target('Courselist')],
   ['“我的中医故事”征文活动', 'news', ''],
   ['好友送您一张课程体验卡', 'gift', target('CardPack')],
+  ['辨证训练营开放体验', 'plan', target('DiagnosisTrainingHome')],
+  ['秦小川助教更新了医案', 'case', target('mytopiclist', { taid: 2007 })],
+  ['留言板：把想说的话写给教授', 'ask', target('Leavemsg')],
+  ['您关注的同学发布了舌诊笔记', 'profile', target('SocialDetail', { id: 5008 })],
+  ['本周答疑：睡眠专题', 'news', target('SearchList', { content: '睡眠', type: 2 })],
 ];
 
 /** System notices (kind 0) and reminders of activities (kind 1). */
 export const messages: Area = router => {
-  const list = (kind: number, size: number) =>
-    Array.from({ length: size }, (_, index) => {
-      const [title, picture, last] = kind ? reminders[index % reminders.length] : notices[index % notices.length];
+  const list = (kind: number) =>
+    [notices, reminders][kind].map(([title, picture, last], index) => {
       const id = kind * 1000 + index + 1;
       return {
         id,
@@ -44,7 +64,7 @@ export const messages: Area = router => {
         text: kind ? '把您与中医结缘的故事写下来，入选作品将刊登在青禾早报，并赠送精装药草笔记本一册。' : last,
       };
     });
-  const kinds = [list(0, 27), list(1, 11)];
+  const kinds = [list(0), list(1)];
   const unread = (kind: number) => kinds[kind].filter(message => !message.is_read).length;
 
   router.get('api/Msg/notice', ({ page }) => ({ list: page(kinds[0]) }));

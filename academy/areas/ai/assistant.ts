@@ -74,5 +74,5 @@ export const assistant: Area = router => {
     saved.unshift({ id: saved.length + 1, question: String(fields.title), airesult: String(fields.content) });
   });
 
-  router.get('api/ai/getAiList', ({ page }) => ({ list: page(saved) }));
+  router.get('api/ai/getAiList', ({ page, signedIn }) => ({ list: signedIn ? page(saved) : [] }));
 };

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const LIST = 'api/User/friendList';
 const SUBSCRIBE = 'api/User/subscribe';
@@ -10,7 +11,6 @@ const friend = (customerid: number, my_subscribe: unknown) => ({
   nickname: `友${customerid}`,
   my_subscribe,
 });
-const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
 test('following needs no question, unfollowing does, and both read the list again', async () => {
   const followed: Record<string, string> = { 1: '0', 2: '2' };

@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { goBack } from '@/services/navigation';
 import { settings } from '@/base/settings';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const READ = 'api/Msg/read';
 
@@ -38,7 +39,6 @@ async function openList(notices: object, reminders: object = page(row(51, { is_r
   await waitFor(() => expect(app.sent('api/Msg/notice')).toHaveLength(1));
   return { ...app, read: () => app.sent(READ).map(({ fields }) => fields.map(field => field.join('=')).join('&')) };
 }
-const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
 test('each kind has its own list, and only another one is asked for', async () => {
   const { sent, read, toasts } = await openList(page(row(1, { is_read: '0' })));

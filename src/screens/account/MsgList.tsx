@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 
+import { emit } from '@/services/events';
 import { push } from '@/services/navigation';
 import { openTarget } from '@/services/targets';
 import { coreApi } from '@/services/endpoints';
@@ -37,12 +38,14 @@ const KINDS: { kind: Kind; label: string; icon: IconName; url: string; count: 'n
   { kind: 1, label: '活动提醒', icon: 'gift-outline', url: coreApi.msg, count: 'msg_num' },
 ];
 
+type Counts = { notice_num: number; msg_num: number };
+
 const toCount = (value: unknown) => parseInt(String(value), 10) || 0;
 
 // The message centre
 export default function MsgList() {
   const [type, setType] = useState<Kind>(0);
-  const [counts, setCounts] = useState({ notice_num: 0, msg_num: 0 });
+  const [counts, setCounts] = useState<Counts>();
   const { url, count } = KINDS[type];
   const list = usePagedList<Message>({ url, of: type, firstMayGoOn: true });
 
@@ -67,8 +70,13 @@ export default function MsgList() {
     } else {
       list.patch(id, { is_read: 1 });
     }
-    setCounts(old => ({ ...old, [count]: id === undefined ? 0 : Math.max(old[count] - 1, 0) }));
+    setCounts(old => old && { ...old, [count]: id === undefined ? 0 : Math.max(old[count] - 1, 0) });
   };
+
+  const unread = counts && counts.notice_num + counts.msg_num;
+  useEffect(() => {
+    if (unread !== undefined) emit('changeUnread', unread);
+  }, [unread]);
 
   const once = useBusy();
   // A second press before the academy has answered must not count twice.
@@ -109,13 +117,13 @@ export default function MsgList() {
   );
 }
 
-const Kinds = ({ counts, onPress }: { counts: Record<string, number>; onPress: (kind: Kind) => void }) => (
+const Kinds = ({ counts, onPress }: { counts?: Counts; onPress: (kind: Kind) => void }) => (
   <View style={styles.kinds}>
     {KINDS.map(({ kind, label, icon, count }) => (
       <Pressable key={kind} style={styles.kind} onPress={() => onPress(kind)} accessibilityRole="button">
         <View style={styles.kindIcon}>
           <Icon name={icon} size={48} color={colors.brown} />
-          {counts[count] > 0 && (
+          {!!counts && counts[count] > 0 && (
             <Text look="tiny" color="white" center style={styles.badge} accessibilityLabel={`${counts[count]}条未读`}>
               {counts[count]}
             </Text>

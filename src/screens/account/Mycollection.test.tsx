@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const POSTS = 'api/Topic/collectList';
 const NEWS = 'api/News/collectList';
@@ -26,7 +27,6 @@ async function openCollection(answers: object = {}) {
     app.sent(path).map(request => request.fields.map(field => field.join('=')).join('&'));
   return { ...app, fields };
 }
-const press = (text: string, place = 0) => act(async () => void fireEvent.press(screen.getAllByText(text)[place]));
 
 test.each([
   ['话题动态', POSTS, 'api/Topic/collect', 'id=1&type=1&operation=2'],

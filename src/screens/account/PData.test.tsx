@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { emit, listen } from '@/services/events';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const SAVE = 'api/User/editUserInfo';
 
@@ -33,7 +34,6 @@ const answers = {
   'api/Address/getAreaList': { code: 200, data: { list: places } },
   [SAVE]: { code: 200, data: { percent: 90, integral: 20 } },
 };
-const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 const rewarded = { code: 200, data: { percent: '100', integral: '20', message: '资料已完善' } };
 
 async function openProfile(more: object = {}, native = {}) {

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openApp } from '@/testing/app';
+import { press } from '@/testing/press';
 
-const press = (text: string) => act(async () => fireEvent.press(await screen.findByText(text)));
 const expectProgress = (now: number) => expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ now });
 const options = () => screen.getAllByRole('radio');
 const choose = (place: number) => act(async () => fireEvent.press(options()[place]));

@@ -2,12 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { appStores } from '@/services/stores';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const LIST = 'api/Asklist/topicList';
 const INFO = 'api/Asklist/topicInfo';
-
-const press = (text: string, place = 0) =>
-  act(async () => void fireEvent.press((await screen.findAllByText(text))[place]));
 
 const caseReply = (user_type: number, more: object = {}) => ({
   code: 200,
@@ -34,6 +32,15 @@ test('the answer unfolds and stays so when a thumb reads the case anew', async (
   expect(await screen.findByText('赞5')).toBeOnTheScreen();
   expect(app.toasts()).toEqual(['点赞成功！']);
   expect(screen.getByText('清燥润肺')).toBeOnTheScreen();
+});
+
+test('who shares a case at once waits for its poster; one that can’t be made is told', async () => {
+  const answers = { [INFO]: caseReply(0) };
+  await openApp('YaDetail', { id: 6001 }, { keys: signedIn, answers });
+  await press('分享给好友');
+  expect(screen.getByText('正在生成海报...')).toBeOnTheScreen();
+  expect(await screen.findByText('保存图片', {}, { timeout: 5000 })).toBeOnTheScreen();
+  expect(screen.queryByText('正在生成海报...')).toBeNull();
 });
 
 test('an auditor judges what waits, at once and without a reason', async () => {

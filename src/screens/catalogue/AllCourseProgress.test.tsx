@@ -1,10 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const REPORT = 'api/studyreport/getStudyReport';
 
-const press = (text: string) => act(async () => void fireEvent.press(screen.getAllByText(text)[0]));
 const shown = (...texts: string[]) => texts.filter(text => screen.queryByText(text));
 
 test('courses under way and others are told apart; one without an id leads nowhere', async () => {

@@ -2,13 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const COURSES = 'api/index/getMyCourseList';
 const CONSULTANT = 'api/User/getEwmInfo';
 
 const open = (data: object, answers = {}) =>
   openApp('MyCourseList', undefined, { keys: signedIn, answers: { [COURSES]: { code: 200, data }, ...answers } });
-const press = async (text: string) => act(async () => void fireEvent.press(await screen.findByText(text)));
 
 test('the course studied last stands before all others, and both lead on', async () => {
   const list = [{ id: 3, cid: 8, name: '中医辨证', app_img: 'a.jpg' }];

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 import { playCount } from './parts/courses';
 
 const LABELS = 'api/Exam/label';
 const TESTS = 'api/Exam/chapters';
 
 const ok = (data: object) => ({ code: 200, data });
-const press = (text: string) => act(async () => void fireEvent.press((await screen.findAllByText(text))[0]));
 
 test.each([
   [3, '3万+'],

@@ -5,6 +5,7 @@ import { notes } from '@/base/notes';
 import { emit } from '@/services/events';
 import { navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 import type { RouteName, RouteParams } from '@/services/routeTypes';
 
@@ -12,10 +13,6 @@ const NEWS = 'api/Topic/teacherCircleNew';
 const POSTS = 'api/Topic/topicList';
 const post = { id: 31, tid: 10, cid: 2001, content: '甲', audit_status: 1, is_self: 0, subscribe: 0, is_like: 0 };
 
-async function press(text: string | RegExp, place = 0) {
-  const found = await screen.findAllByText(text);
-  await act(async () => void fireEvent.press(found[place]));
-}
 async function openMenu() {
   const button = await screen.findByLabelText('点赞评论');
   await act(async () => void fireEvent.press(button));
@@ -78,6 +75,35 @@ test('a like counts once, however often it is pressed, in the post and above the
   await screen.findByText('5122次赞同');
   expect([app.fields('api/Topic/like'), app.toasts()]).toEqual([['id=31&type=0&operation=1'], ['赞同成功！']]);
   expect(screen.queryByText('点赞')).toBeNull();
+  // The header has nothing to do with what was liked elsewhere.
+  await act(async () => emit('changeCkSocial', { topicid: 31, type: 'link', is_like: 1, likenums: 9, head: 'a.png' }));
+  expect([screen.queryByText('9人已点赞'), screen.queryByText('5122次赞同')]).not.toContain(null);
+});
+
+test('on a tab nothing is done to the posts while a further page is on its way', async () => {
+  const posts = Array.from({ length: 10 }, (_, id) => ({ ...post, id: id + 1 }));
+  let bringPage = () => {};
+  const app = await open('Teacher', undefined, {
+    [NEWS]: ({ pageNo }: { pageNo: string }) =>
+      pageNo === '1' ? page(posts) : new Promise(done => (bringPage = () => done(page([])))),
+  });
+  await screen.findAllByText('甲');
+  const reachEnd = () => act(async () => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+  await reachEnd();
+  await act(async () => void fireEvent.press(screen.getAllByLabelText('点赞评论')[0]));
+  await press('点赞');
+  expect([app.sent(NEWS).length, app.sent('api/Topic/like').length]).toEqual([2, 0]);
+  await act(async () => bringPage());
+  await screen.findByText('以上已加载完所有数据');
+  await press('点赞');
+  await waitFor(() => expect(app.sent('api/Topic/like')).toHaveLength(1));
+});
+
+test('what auditors read of a comment leads to the post below which it stands', async () => {
+  const comment = { id: 70, content: '同问', topic: { ...post, id: 31 } };
+  const app = await open('Teacher', { type: 4 }, { 'api/Topic/auditList': page([comment], { type: 1 }) });
+  await press('同问');
+  expect([app.currentRoute(), app.currentParams()]).toEqual(['SocialDetail', { id: 31 }]);
 });
 
 test('whoever is followed is followed in all their posts; unfollowing needs a yes', async () => {

@@ -1,16 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const LIST = 'api/Askbaike/list';
 
-const press = async (text: string) => {
-  const button = await screen.findByText(text);
-  await act(async () => void fireEvent.press(button));
-};
-
 test('hot questions by word and chapter', async () => {
-  const app = await openApp('RecommandList', undefined, { keys: signedIn });
+  const found = { code: 200, data: { list: [{ id: 5, question: '脉诊先练哪几种？' }] } };
+  const app = await openApp('RecommandList', undefined, { keys: signedIn, answers: { [LIST]: found } });
   await screen.findByText('没有我类似的问题，去提问');
   fireEvent.changeText(screen.getByLabelText('先搜搜看有没有想问的问题'), '  脉 ');
   await press('搜索');
@@ -32,7 +29,7 @@ test('hot questions by word and chapter', async () => {
     [...page, ['keywords', '脉']],
     [...page, ['keywords', '脉'], ['stid', '1'], ['ptid', '103']],
   ]);
-  await act(async () => void fireEvent.press(screen.getAllByText('查看答案')[0]));
+  await act(async () => void fireEvent.press(screen.getByText('查看答案')));
   expect(app.currentRoute()).toBe('QDetail');
 });
 

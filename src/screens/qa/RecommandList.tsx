@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate, push } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
@@ -34,7 +35,7 @@ export default function RecommandList() {
   const [isload, setIsload] = useState(false);
   const { record: categories = [] } = useRecord({
     url: askApi.categories,
-    read: (data: { categories?: CourseTree }) => data.categories ?? [],
+    read: (data: { categories?: CourseTree }) => rowsOf(data.categories),
   });
   const list = usePagedList<QuestionRow>({
     url: askApi.listAsk,

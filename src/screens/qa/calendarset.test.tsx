@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const READ = 'api/Askbaike/dailyNum';
 const SAVE = 'api/Askbaike/setDailyNum';
 
-const press = (text: string) => act(async () => void fireEvent.press(await screen.findByText(text)));
 const turn = (label: string) => act(async () => void fireEvent.press(screen.getByLabelText(label)));
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('请输入回复名额数'), text);
 

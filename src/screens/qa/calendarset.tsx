@@ -47,7 +47,7 @@ export default function CalendarSet({ route }: ScreenProps<'calendarset'>) {
       if (!saved) return;
       CONST.WToast('设置成功！');
       setDay(undefined);
-      await quotas.load();
+      void quotas.load();
     });
   };
 

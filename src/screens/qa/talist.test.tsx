@@ -1,11 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const DAYS = 'api/Askbaike/dailyNum';
 
-const press = (text: string, place = 0) =>
-  act(async () => void fireEvent.press((await screen.findAllByText(text))[place]));
 const open = (place: number) => press('点击查看教授每日提问名额', place);
 const close = () => act(async () => void fireEvent.press(screen.getAllByLabelText('关闭')[0]));
 

@@ -1,11 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const LIST = 'api/Askbaike/answerList';
 const SET = 'api/Askbaike/setAsk';
-
-const press = (text: string) => act(async () => void fireEvent.press(await screen.findByText(text)));
 
 const open = (user_type: number, answers: object = {}, row: object = {}) =>
   openApp(

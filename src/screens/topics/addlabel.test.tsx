@@ -1,10 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const SAVE = 'api/Topic/saveLabel';
-
-const press = (text: string) => act(async () => void fireEvent.press(await screen.findByText(text)));
 
 const held = [1, 2, 3, 4, 5].map(id => ({ lable_id: `${id}`, lable_name: `旧${id}` }));
 

@@ -15,7 +15,8 @@ import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
 
-type AnswerRecord = {
+/** A case as somebody wrote it, or what an assistant answers to it. */
+export type CaseText = {
   head?: string;
   nickname?: string;
   time?: string;
@@ -24,13 +25,24 @@ type AnswerRecord = {
   img_paths?: string[];
 };
 
+const WIDTH = CONST.width - 2 * margin;
+
+export const CasePictures = ({ addresses = [] }: { addresses?: string[] }) =>
+  addresses.map((address, i) => <Img key={`${address}-${i}`} imgUrl={address} width={WIDTH} borderRadius={8} />);
+
+export const CaseAuthor = ({ person }: { person: CaseText }) => (
+  <PersonRow person={person} size={72} title="助教">
+    <Text look="tiny">{person.time}</Text>
+  </PersonRow>
+);
+
 /** The answer to a case: `open` fetches it, `TopicAnswer` shows it. */
 export function useCaseAnswer() {
-  const [askInfo, setAskInfo] = useState<AnswerRecord>();
+  const [askInfo, setAskInfo] = useState<CaseText>();
   const once = useBusy();
   const open = (askId: Id) =>
     once(async () => {
-      await getFetch<{ askInfo?: AnswerRecord }>(askApi.topicAnswerInfo, { askId }, reply => {
+      await getFetch<{ askInfo?: CaseText }>(askApi.topicAnswerInfo, { askId }, reply => {
         if (isOk(reply)) setAskInfo(reply.data?.askInfo);
       });
     });
@@ -42,16 +54,12 @@ export const TopicAnswer = ({ answer: { askInfo, hide } }: { answer: ReturnType<
   <Sheet isShow={!!askInfo} title="医案答案" onClose={hide}>
     {askInfo && (
       <ScrollView contentContainerStyle={styles.page}>
-        <PersonRow person={askInfo} size={72} title="助教">
-          <Text look="tiny">{askInfo.time}</Text>
-        </PersonRow>
+        <CaseAuthor person={askInfo} />
         <Text look="heading">#{bareLabel(askInfo.title)}</Text>
         <Text style={styles.text}>{askInfo.content}</Text>
         {askInfo.img_paths?.length ? (
           <View style={styles.pictures}>
-            {askInfo.img_paths.map((picture, i) => (
-              <Img key={`${picture}-${i}`} imgUrl={picture} width={CONST.width - 2 * margin} borderRadius={8} />
-            ))}
+            <CasePictures addresses={askInfo.img_paths} />
           </View>
         ) : null}
       </ScrollView>

@@ -32,7 +32,7 @@ export function Actions({ talk, to, rights, time, inSheet }: Props) {
           {time}
         </Text>
       )}
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, !!rights.hide && styles.many]}>
         {rights.audit && !to.reply ? (
           <>
             <Button icon="checkmark-circle-outline" label="通过" onPress={() => talk.pass(to)} />
@@ -84,6 +84,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), marginTop: scaleSize(12) },
   time: { flexShrink: 1 },
   buttons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: scaleSize(28) },
+  // A moderator's stay on one line.
+  many: { columnGap: scaleSize(18) },
   button: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
   pressed: { opacity: 0.6 },
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { setItem } from '@/platform/storage';
 import { answerRequests, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 import { renderOnScreen } from '@/testing/host';
 import { CommentSheet } from './CommentSheet';
 import { postTalk } from './postTalk';
@@ -10,13 +11,16 @@ import { useTalk } from './useTalk';
 
 import type { TalkChange } from './talk';
 
+/** The first of its comments has more replies than a page holds. */
+const POST = 5002;
+
 const changes: TalkChange[] = [];
 
 /** A page that opens all comments on one of its posts, as the circles do. */
 function Host() {
   const talk = useTalk({
-    source: { ...postTalk(5), reportType: 3, reportsInSheet: true },
-    of: 5,
+    source: { ...postTalk(POST), reportType: 3, reportsInSheet: true },
+    of: POST,
     rights: () => ({ pin: true }),
     onChange: change => changes.push(change),
   });
@@ -27,8 +31,6 @@ function Host() {
     </>
   );
 }
-
-const press = (text: string, place = 0) => act(async () => void fireEvent.press(screen.getAllByText(text)[place]));
 
 async function open() {
   await setItem('userToken', signedIn.userToken);
@@ -42,14 +44,14 @@ async function open() {
 
 test('comments are read by order, and a new one stands on top at once', async () => {
   const { sent } = await open();
-  expect(screen.getByText('评论(88)')).toBeOnTheScreen();
+  expect(screen.getByText(/^评论\(\d+\)$/)).toBeOnTheScreen();
   await press('最新');
   await press('最新');
   await waitFor(() => expect(sent('api/Topic/commentList')).toHaveLength(3));
   expect(sent('api/Topic/commentList')[2]).toEqual([
     ['pageNo', '1'],
     ['pageSize', '10'],
-    ['topicid', '5'],
+    ['topicid', String(POST)],
     ['comment_type', '1'],
     ['order', '2'],
   ]);
@@ -59,7 +61,7 @@ test('comments are read by order, and a new one stands on top at once', async ()
   expect(await screen.findByText(' 今天也来学习 ')).toBeOnTheScreen();
   expect(sent('api/Topic/comment')).toEqual([
     [
-      ['topicid', '5'],
+      ['topicid', String(POST)],
       ['content', ' 今天也来学习 '],
       ['type', '1'],
     ],

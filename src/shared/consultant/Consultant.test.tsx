@@ -1,14 +1,14 @@
 import { Alert, Linking, PermissionsAndroid, ToastAndroid } from 'react-native';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { settings } from '@/base/settings';
 import { phone } from '@/platform/os';
 import { renderOnScreen } from '@/testing/host';
 import { Consultant } from './Consultant';
+import { press } from '@/testing/press';
 
 const code = 'data:image/png;base64,cG5n';
 const open = (props: object = {}) => renderOnScreen(<Consultant isShow hide={() => {}} ewmbase64={code} {...props} />);
-const press = (text: string | RegExp) => act(async () => void fireEvent.press(screen.getByText(text)));
 const saved = () => globalThis.nativeCalls.filter(({ module }) => module === 'Album').length;
 
 beforeEach(() => {

@@ -8,7 +8,6 @@ import { Text } from '@/ui/Text';
 
 type Props = {
   label: string;
-  hint?: string;
   /** What was chosen is on its way. */
   busy?: boolean;
   onPress: () => void;
@@ -20,15 +19,15 @@ const SIDE = scaleSize(144);
 export const tile = { width: SIDE, height: SIDE, borderRadius: corner.small, backgroundColor: colors.sand };
 
 /** The button that adds a picture or a video to a form. */
-export const AddTile = ({ label, hint, busy, onPress }: Props) => (
+export const AddTile = ({ label, busy, onPress }: Props) => (
   <Pressable
     style={({ pressed }) => [tile, styles.add, pressed && styles.pressed]}
     onPress={onPress}
     accessibilityRole="button"
     accessibilityLabel={label}
   >
-    {busy ? <ActivityIndicator color={colors.amber} /> : <Icon name="add" size={52} color={colors.muted} />}
-    {hint && <Text look="tiny">{hint}</Text>}
+    {busy ? <ActivityIndicator color={colors.amber} /> : <Icon name="camera-outline" size={48} color={colors.muted} />}
+    <Text look="tiny">{label}</Text>
   </Pressable>
 );
 

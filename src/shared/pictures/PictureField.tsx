@@ -7,13 +7,14 @@ import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Icon } from '@/ui/Icon';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
+import { Text } from '@/ui/Text';
 import { AddTile, tile } from './AddTile';
 
 import type { usePictures } from './usePictures';
 
 type Props = {
   of: ReturnType<typeof usePictures>;
-  /** How many there may be, in words; stands beside the button that adds one. */
+  /** How many there may be, in words; stands beside the pictures. */
   hint?: string;
 };
 
@@ -48,7 +49,12 @@ export function PictureField({ of: { pictures, storing, isPicking, isFull, add, 
           )}
         </View>
       ))}
-      {!isFull && <AddTile label="添加图片" hint={hint} busy={isPicking} onPress={() => void add()} />}
+      {!isFull && <AddTile label="添加图片" busy={isPicking} onPress={() => void add()} />}
+      {hint && (
+        <Text look="note" style={styles.hint}>
+          {hint}
+        </Text>
+      )}
       <ImageZoomModal
         isShowImage={enlarged !== undefined}
         zoomImages={pictures.map(({ uri }) => ({ url: uri }))}
@@ -61,6 +67,7 @@ export function PictureField({ of: { pictures, storing, isPicking, isFull, add, 
 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleSize(16) },
+  hint: { alignSelf: 'center' },
   storing: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

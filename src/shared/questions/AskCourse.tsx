@@ -4,7 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
-import { same } from '@/base/text';
+import { rowsOf, same } from '@/base/text';
 import { CampNoData } from '@/ui/CampNoData';
 import { MainButton } from '@/ui/MainButton';
 import { Sheet } from '@/ui/Sheet';
@@ -27,7 +27,7 @@ type Props = {
 export function AskCourse({ isShow, categories, hide, handleShowM }: Props) {
   const [catId, setCatId] = useState<Id>(categories[0]?.id ?? 0);
   const [{ stid, ptid }, setChosen] = useState<{ stid: Id; ptid: Id }>({ stid: 0, ptid: 0 });
-  const chapters = categories.find(({ id }) => same(id, catId))?.children ?? [];
+  const chapters = rowsOf(categories.find(({ id }) => same(id, catId))?.children);
   return (
     <Sheet isShow={isShow} onClose={hide} panelStyle={styles.panel}>
       <View style={styles.columns}>

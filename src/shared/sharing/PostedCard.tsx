@@ -24,17 +24,7 @@ export const PostedCard = ({ name, head, code, children, ...card }: Props) => (
   <SharedCard {...card} style={styles.card}>
     <PosterPicture source={require('@/assets/images/flower.png')} style={styles.flower} />
     <View style={styles.sheet}>
-      {name ? (
-        <View style={styles.author}>
-          {head ? <PosterPicture source={pictureUrl(head)} style={styles.head} /> : null}
-          <View style={styles.grow}>
-            <Text bold lines={1}>
-              {name}
-            </Text>
-            <Text look="tiny">发布了一条动态</Text>
-          </View>
-        </View>
-      ) : null}
+      <CardAuthor name={name} head={head} />
       {children}
     </View>
     <CodeBand code={code} style={styles.band}>
@@ -48,6 +38,21 @@ export const PostedCard = ({ name, head, code, children, ...card }: Props) => (
     </View>
   </SharedCard>
 );
+
+type AuthorProps = Pick<Props, 'name' | 'head'> & { style?: StyleProp<ViewStyle> };
+
+export const CardAuthor = ({ name, head, style }: AuthorProps) =>
+  name ? (
+    <View style={styles.author}>
+      {head ? <PosterPicture source={pictureUrl(head)} style={styles.head} /> : null}
+      <View style={[styles.grow, style]}>
+        <Text bold lines={1}>
+          {name}
+        </Text>
+        <Text look="tiny">发布了一条动态</Text>
+      </View>
+    </View>
+  ) : null;
 
 type BandProps = { code?: string; style?: StyleProp<ViewStyle>; children: ReactNode };
 

@@ -1,9 +1,10 @@
 import type { ComponentProps } from 'react';
 import { PermissionsAndroid } from 'react-native';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { folders, readBase64, writeBase64 } from '@/platform/files';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 import { renderOnScreen } from '@/testing/host';
 import { CONST } from '@/base/CONST';
 import { Share } from './Share';
@@ -23,7 +24,6 @@ async function open(props: Partial<ComponentProps<typeof Share>>, options: Param
   return app;
 }
 
-const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 const calls = (name: string) =>
   globalThis.nativeCalls.filter(({ module, method }) => `${module}.${method}` === name).map(({ args }) => args[0]);
 

@@ -2,8 +2,11 @@ import { act, screen } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
 
 import { renderOnScreen } from '@/testing/host';
-import { Poster, PosterPicture } from './Poster';
+import { Poster, PosterPhoto, PosterPicture } from './Poster';
 import { usePosterCapture } from './usePosterCapture';
+
+const mockSizes: Record<string, Promise<object>> = {};
+jest.mock('@/platform/pictureSize', () => ({ pictureSize: (uri: string) => mockSizes[uri] }));
 
 function Host({ isReady }: { isReady: boolean }) {
   const { poster, imgurl } = usePosterCapture(isReady);
@@ -53,5 +56,36 @@ test('never sooner than half a second after the data, nor later than three', asy
   await pass(2950);
   expect(screen.getByText('not yet')).toBeTruthy();
   await pass(50);
+  expect(screen.getByText('taken')).toBeTruthy();
+});
+
+function Album() {
+  const { poster, imgurl } = usePosterCapture(true);
+  return (
+    <>
+      <Poster of={poster}>
+        <PosterPhoto source="broken.png" width={300} />
+        <PosterPhoto source="slow.png" width={300} />
+      </Poster>
+      <Text>{imgurl ? 'taken' : 'not yet'}</Text>
+    </>
+  );
+}
+
+test('a photo is waited for until it is measured and drawn; one that can’t be read leaves no gap', async () => {
+  let measured = (_: object) => {};
+  mockSizes['broken.png'] = Promise.reject(new Error('no picture'));
+  mockSizes['slow.png'] = new Promise(resolve => (measured = resolve));
+  renderOnScreen(<Album />);
+  await pass(600);
+  await act(async () => measured({ width: 400, height: 201 }));
+  await pass(600);
+  expect(screen.getByText('not yet')).toBeTruthy();
+  expect(picture().props).toMatchObject({
+    source: { uri: 'slow.png' },
+    style: [{ width: 300, height: 150 }, undefined],
+  });
+  await act(async () => picture().props.onLoad());
+  await pass(20);
   expect(screen.getByText('taken')).toBeTruthy();
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { emit } from '@/services/events';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const SUBSCRIBE = 'api/User/subscribe';
 const SAVE = 'api/User/editUserInfo';
@@ -39,7 +40,6 @@ async function openHome(info: object = {}, answers: object = {}, more: object = 
     app.sent(path).map(request => request.fields.map(field => field.join('=')).join('&'));
   return { ...app, fields, refresh };
 }
-const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 /** The first: the number of people followed has the same word. */
 const button = (name: string) => screen.getAllByRole('button', { name })[0];
 const pressButton = (name: string) => act(async () => void fireEvent.press(button(name)));

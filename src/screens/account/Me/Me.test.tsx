@@ -95,7 +95,8 @@ test('a guest sees no assets, and is asked to sign in by every entry', async () 
     await act(async () => goBack());
   };
   const menu = ['联系学习顾问', '消息中心', '学习班', '课程评论审核', '我的收藏'];
-  for (const label of ['消息', '设置', '头像', '成就勋章', '学习课程', '春季研习营', ...menu]) await press(label);
+  for (const label of ['消息', '设置', '头像', '禾苗', '成就勋章', '学习课程', '春季研习营', ...menu])
+    await press(label);
   expect(app.sent(USAGE)).toEqual([]);
 });
 

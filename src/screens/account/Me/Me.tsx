@@ -152,7 +152,13 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
           <HeaderIcon name="settings" label="设置" onPress={() => navigate('settings')} />
         </LinearGradient>
         {loading && <ComingCards signedIn={signedIn} />}
-        {user && <MeProfile user={user} onMedals={() => gate(() => push('MedalsDetail', { user_id: user.id! }))} />}
+        {user && (
+          <MeProfile
+            user={user}
+            signedIn={signedIn}
+            onMedals={() => gate(() => push('MedalsDetail', { user_id: user.id! }))}
+          />
+        )}
         {signedIn && column && <MeAssets column={column} />}
         <MeTools tools={my_banner?.app_my_banner ?? []} onPress={tool => gate(() => handleTarget(tool))} />
         {my_banner?.app_my_ad?.img_path ? (

@@ -17,23 +17,29 @@ import { counterText, type MeData, type MeEntry, type MeUser } from './meData';
 
 const AVATAR = 128;
 
-export const MeProfile = ({ user, onMedals }: { user: MeUser; onMedals: () => void }) => (
-  <Card style={styles.profile}>
-    <Avatar head={user.head} size={AVATAR} onPress={() => gate(() => {})} />
-    <View style={styles.who}>
-      <PersonName person={user} look="title" color="ink" />
-      <Pressable style={styles.medals} onPress={onMedals} hitSlop={8} accessibilityRole="button">
-        <Icon name="ribbon-outline" size={30} color={colors.orange} />
-        <Text look="note" color="orange" bold>
-          {user.my_medal_count ?? 0}个
-        </Text>
-        <Text look="note" color="brown">
-          成就勋章
-        </Text>
-      </Pressable>
-    </View>
-  </Card>
-);
+type ProfileProps = { user: MeUser; signedIn: boolean; onMedals: () => void };
+
+/** Who is signed in; a guest's picture and name lead to the login. */
+export const MeProfile = ({ user, signedIn, onMedals }: ProfileProps) => {
+  const login = signedIn ? undefined : () => gate(() => {});
+  return (
+    <Card style={styles.profile}>
+      <Avatar head={user.head} size={AVATAR} onPress={login} />
+      <View style={styles.who}>
+        <PersonName person={user} look="title" color="ink" onPress={login} />
+        <Pressable style={styles.medals} onPress={onMedals} hitSlop={8} accessibilityRole="button">
+          <Icon name="ribbon-outline" size={30} color={colors.orange} />
+          <Text look="note" color="orange" bold>
+            {user.my_medal_count ?? 0}个
+          </Text>
+          <Text look="note" color="brown">
+            成就勋章
+          </Text>
+        </Pressable>
+      </View>
+    </Card>
+  );
+};
 
 const AMOUNT_WIDTH = (CONST.width - 2 * margin) / 4 - scaleSize(16);
 /** Of a bold digit, as a share of its size. */

@@ -69,7 +69,7 @@ const baseStyle = { color: colors.ink, fontSize: 16, lineHeight: 26 };
 const textProps = { selectable: true, allowFontScaling: false };
 const visitors = { onElement: clean };
 
-const NARROWEST_COLUMN = 84;
+const NARROWEST_COLUMN = 80;
 
 const columnsOf = (node: TNode): number =>
   node.tagName === 'tr' ? node.children.length : Math.max(0, ...node.children.map(columnsOf));

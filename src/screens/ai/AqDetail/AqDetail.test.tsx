@@ -2,12 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getItem } from '@/platform/storage';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const STREAM = 'api/ai/getStreamResult';
 const SAVE = 'api/ai/addAiResult';
 const RELATED = { 'api/ai/getQuestionOther': { code: 200, data: { result: ['脉诊是什么？'] } } };
-
-const press = (text: string) => act(async () => fireEvent.press(await screen.findByText(text)));
 
 /** An answer that arrives byte by byte; without "[DONE]" at its end the connection breaks. */
 const answer = (text: string) => () => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const IDENTITY = 'api/Dimension/saveCustomerIdentity';
 const QUESTIONS = 'api/Dimension/getQuizQuestions';
@@ -19,10 +20,6 @@ const question = (id: number, dimension_type: number) => ({
 });
 const quiz = { code: 200, data: [question(1, 1), question(2, 2)] };
 
-const press = async (text: string) => {
-  const found = await screen.findByText(text);
-  await act(async () => fireEvent.press(found));
-};
 const back = () => act(async () => fireEvent.press(screen.getByLabelText('返回')));
 const chosen = () => screen.queryAllByRole('radio', { checked: true }).length;
 
@@ -88,7 +85,10 @@ test('from the identity to the result, with a step back on the way', async () =>
 });
 
 test('who has a profile sees the result at once; two taps leave one record, of the later one', async () => {
-  const app = await begin({ has_profile: 1, gender: 1, age_range: 1 });
+  const app = await begin(
+    { has_profile: 1, gender: 1, age_range: 1 },
+    { 'static/wx.json': { code: 200, userName: 'gh_1', path: 'home', path3: 'advisor' } },
+  );
   await press('甲1');
   await screen.findByText('问2');
   await act(async () => {
@@ -105,15 +105,20 @@ test('who has a profile sees the result at once; two taps leave one record, of t
   expect(screen.getByText('你的选择：A. 甲1')).toBeOnTheScreen();
   expect(screen.getByText('第2题 · 药食')).toBeOnTheScreen();
   await press('我知道了');
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: '联系学习顾问' })));
+  const launched = () => globalThis.nativeCalls.find(({ method }) => method === 'launchMiniProgram')?.args[0];
+  await waitFor(() => expect(launched()).toMatchObject({ path: 'advisor' }));
   await press('重新测试');
   expect([chosen(), app.sent(RECORD).length]).toEqual([0, 1]);
 });
 
 test('who leaves right after the last tap leaves no record', async () => {
   const app = await begin({ has_profile: 1 }, { [QUESTIONS]: { code: 200, data: [question(1, 1)] } });
-  await press('甲1');
-  await back();
-  await back();
+  const option = await screen.findByText('甲1');
+  // All at once, however busy the machine is.
+  fireEvent.press(option);
+  fireEvent.press(screen.getByLabelText('返回'));
+  fireEvent.press(screen.getByLabelText('返回'));
   await act(() => new Promise(resolve => setTimeout(resolve, 150)));
   expect([app.sent(RECORD).length, app.currentRoute()]).toEqual([0, 'Index']);
 });

@@ -4,6 +4,7 @@ import { colors } from '@/base/colors';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { PosterPicture } from '@/shared/sharing/Poster';
+import { CardAuthor } from '@/shared/sharing/PostedCard';
 import { SharedCard } from '@/shared/sharing/SharedCard';
 import { Text } from '@/ui/Text';
 
@@ -22,17 +23,7 @@ export const CaseCard = ({ topic: { head, nickname, title, content = title, shar
   >
     <View style={styles.top}>
       <Text style={[styles.mark, styles.opening]}>“</Text>
-      {nickname ? (
-        <View style={styles.row}>
-          {head ? <PosterPicture source={pictureUrl(head)} style={styles.head} /> : null}
-          <View style={styles.name}>
-            <Text bold lines={1}>
-              {nickname}
-            </Text>
-            <Text look="tiny">发布了一条动态</Text>
-          </View>
-        </View>
-      ) : null}
+      <CardAuthor name={nickname} head={head} style={styles.name} />
       <View style={styles.text}>
         <Text style={styles.words}>{content}</Text>
       </View>
@@ -56,10 +47,8 @@ const styles = StyleSheet.create({
   top: { gap: scaleSize(24), padding: scaleSize(32), backgroundColor: '#F9F8F1' },
   mark: { height: scaleSize(40), fontSize: scaleSize(96), lineHeight: scaleSize(96), color: colors.brand },
   opening: { position: 'absolute', top: scaleSize(50), right: scaleSize(32) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(16) },
-  head: { width: scaleSize(72), height: scaleSize(72), borderRadius: scaleSize(36) },
   // Beside the quotation mark.
-  name: { flex: 1, marginRight: scaleSize(64) },
+  name: { marginRight: scaleSize(64) },
   text: { minHeight: scaleSize(362) },
   words: { lineHeight: scaleSize(44) },
   foot: {

@@ -2,32 +2,21 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
-import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { replaceLegacyDomain } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { push } from '@/services/navigation';
 import { CaseTitle, type YianTopic } from '@/shared/cases/CaseRow';
+import { CaseAuthor, CasePictures, type CaseText } from '@/shared/cases/TopicAnswer';
 import { bareLabel } from '@/shared/labels/labels';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
-import { PersonRow } from '@/shared/people/PersonRow';
 import { Chips } from '@/shared/search/SearchHome';
 import { Icon } from '@/ui/Icon';
-import { Img } from '@/ui/Img';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
-
-export type CaseAnswer = {
-  head?: string;
-  nickname?: string;
-  time?: string;
-  title?: string;
-  content?: string;
-  img_paths?: string[];
-};
 
 export type CaseRecord = YianTopic & {
   img_paths?: string[];
@@ -38,26 +27,15 @@ export type CaseRecord = YianTopic & {
   share_ewm?: string;
 };
 
-const WIDTH = CONST.width - 2 * margin;
-
-const Pictures = ({ addresses = [] }: { addresses?: string[] }) =>
-  addresses.map((address, i) => <Img key={`${address}-${i}`} imgUrl={address} width={WIDTH} borderRadius={8} />);
-
-const Author = ({ person }: { person: CaseAnswer }) => (
-  <PersonRow person={person} size={72} title="助教">
-    <Text look="tiny">{person.time}</Text>
-  </PersonRow>
-);
-
 /** The case itself. */
-export const CaseText = ({ topic }: { topic: CaseRecord }) => {
+export const CaseArticle = ({ topic }: { topic: CaseRecord }) => {
   const labels = (topic.labels ?? []).filter(Boolean);
   return (
     <View style={styles.part}>
-      <Author person={topic} />
+      <CaseAuthor person={topic} />
       <CaseTitle topic={topic} />
       <Text selectable>{topic.content}</Text>
-      <Pictures addresses={topic.img_paths} />
+      <CasePictures addresses={topic.img_paths} />
       {labels.length > 0 && (
         <Chips
           texts={labels}
@@ -77,7 +55,7 @@ export const Banner = ({ picture, onPress }: { picture: string; onPress: () => v
 
 type AnswerProps = {
   topic: CaseRecord;
-  answer: CaseAnswer;
+  answer: CaseText;
   isFolded: boolean;
   onUnfold: () => void;
   onLike: () => void;
@@ -97,10 +75,10 @@ export function PublishedAnswer({ topic, answer, isFolded, onUnfold, onLike }: A
         )
       ) : (
         <View style={[styles.part, styles.answer]}>
-          <Author person={answer} />
+          <CaseAuthor person={answer} />
           {answer.title ? <Text look="heading">{answer.title}</Text> : null}
           <Text selectable>{answer.content}</Text>
-          <Pictures addresses={answer.img_paths} />
+          <CasePictures addresses={answer.img_paths} />
         </View>
       )}
       <View style={styles.counts}>

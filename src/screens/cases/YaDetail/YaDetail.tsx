@@ -15,12 +15,13 @@ import { useAsked } from '@/shared/questions/useAsked';
 import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
 import { CaseCard } from './CaseCard';
-import { Banner, CaseText, PublishedAnswer, type CaseAnswer, type CaseRecord } from './CaseHead';
+import { Banner, CaseArticle, PublishedAnswer, type CaseRecord } from './CaseHead';
 import { caseTalk, WAITING } from './caseTalk';
 
 import type { ScreenProps } from '@/services/routeTypes';
+import type { CaseText } from '@/shared/cases/TopicAnswer';
 
-type Beside = { answer?: CaseAnswer; banner?: { img_path?: string; ad_target?: string } };
+type Beside = { answer?: CaseText; banner?: { img_path?: string; ad_target?: string } };
 
 // A case from practice with its answer and what people say about it
 export default function CaseDetail({ route }: ScreenProps<'YaDetail'>) {
@@ -49,7 +50,7 @@ export default function CaseDetail({ route }: ScreenProps<'YaDetail'>) {
 
   const header = (shown: CaseRecord) => (
     <>
-      <CaseText topic={shown} />
+      <CaseArticle topic={shown} />
       {banner?.img_path ? (
         <Banner picture={banner.img_path} onPress={() => gate(() => void openTarget(banner.ad_target ?? ''))} />
       ) : null}

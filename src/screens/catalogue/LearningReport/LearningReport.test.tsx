@@ -2,8 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
-
-const press = (text: string, place = 0) => act(async () => void fireEvent.press(screen.getAllByText(text)[place]));
+import { press } from '@/testing/press';
 
 test('a learner without data sees beginnings, never "undefined" or "NaN"', async () => {
   await openApp('LearningReport', undefined, {

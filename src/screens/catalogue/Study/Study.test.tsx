@@ -1,10 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { notes } from '@/base/notes';
 import { settings } from '@/base/settings';
 import { emit } from '@/services/events';
 import { goBack, navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const CATALOGUE = 'api/Index/getCourseList';
 const LABELS = 'api/Exam/label';
@@ -14,7 +15,6 @@ const CONSULTANT = 'api/User/getEwmInfo';
 const VERSION = 'api/Indexnotoken/getVersion';
 
 const ok = (data: object) => ({ code: 200, data });
-const press = (text: string | RegExp) => act(async () => void fireEvent.press((await screen.findAllByText(text))[0]));
 const fieldsOf = (request: { fields: string[][] }) => request.fields.map(field => field.join('=')).join(' ');
 
 const course = { id: 3, name: '中医辨证', img: 'a.jpg', app_img: 'b.jpg', mem: '循序渐进', view_num: '2.5', is_buy: 0 };

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { listen } from '@/services/events';
 import { push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const QUESTIONS = 'api/Exam/questionList';
 const ANSWER = 'api/Exam/answer';
@@ -20,8 +21,6 @@ const paper = {
     },
   ],
 };
-
-const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
 /** Opens a test above the history, and yields what other screens hear of it. */
 async function open(answers: Parameters<typeof openApp>[2] = {}) {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const RESULT = 'api/Exam/result';
 const ERRORS = 'api/Exam/errorQuestions';
@@ -19,7 +20,6 @@ const sheet = { typeId: 102, answerId: 60003, name: '阴阳' };
 
 const open = (answers: NonNullable<Parameters<typeof openApp>[2]>['answers']) =>
   openApp('TestParsing', sheet, { keys: signedIn, answers: { [RESULT]: result(), ...answers } });
-const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
 test('a sheet shows its score and every answer, and the wrong ones alone', async () => {
   let arrive = (_: object) => {};

@@ -1,7 +1,8 @@
 import { Image } from 'react-native';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const INFO = 'api/Exam/savePoster';
 const info = (fields: object) => ({
@@ -19,7 +20,6 @@ const open = (fields: object, options: Parameters<typeof openApp>[2] = {}) =>
       ...options,
     },
   );
-const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 /** What can be pressed: first the menu, when it is open, then the bar below. */
 const buttons = () =>
   screen

@@ -4,11 +4,7 @@ import { PermissionsAndroid, ScrollView } from 'react-native';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { openApp, signedIn } from '@/testing/app';
-
-const press = async (text: string) => {
-  const button = await screen.findByText(text);
-  await act(async () => void fireEvent.press(button));
-};
+import { press } from '@/testing/press';
 
 const asked = (method: string) => globalThis.nativeCalls.filter(call => call.method === method).map(({ args }) => args);
 

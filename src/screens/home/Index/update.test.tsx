@@ -3,16 +3,13 @@ import { Linking } from 'react-native';
 
 import { RefreshControl } from '@/platform/refreshControl';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const REVIEW = 'api/Indexnotoken/getVersion';
 const VERSION = 'api/Indexnotoken/version';
 const MANIFEST = 'oss/hot-update/androidnew.json';
 const PACKAGE = 'files/app.apk';
 
-const press = async (text: string) => {
-  const button = await screen.findByText(text);
-  await act(async () => void fireEvent.press(button));
-};
 // Also below a dialog.
 const tabBar = () => screen.queryByText('我的', { includeHiddenElements: true });
 const asked = (method: string) =>

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { settings } from '@/base/settings';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const guest = { userToken: settings.guestToken };
 const AUDITOR = { ...signedIn, userToken: 'sample-staff-2' };
@@ -19,7 +20,6 @@ async function open(reply: object = entry(), options: object = {}) {
   await screen.findByText('您可能还想搜');
   return app;
 }
-const press = (text: string, place = 0) => act(async () => fireEvent.press(screen.getAllByText(text)[place]));
 
 test.each([
   ['free', { is_charge: 0, price: 9.9 }, '早睡早起，饭后慢走十分钟。'],

@@ -3,19 +3,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { pickPictures } from '@/platform/picker';
 import { ossUpload } from '@/services/ossUpload';
 import { openApp, signedIn } from '@/testing/app';
+import { press, tap } from '@/testing/press';
 
 jest.mock('@/platform/picker', () => ({ pickPictures: jest.fn() }));
 jest.mock('@/services/ossUpload', () => ({ ossUpload: jest.fn() }));
 
 const RATING = 'api/Askbaike/evaluate';
-async function tap(label: string) {
-  const button = await screen.findByLabelText(label);
-  await act(async () => void fireEvent.press(button));
-}
-async function press(text: string) {
-  const button = await screen.findByText(text);
-  await act(async () => void fireEvent.press(button));
-}
 
 /** From the question's page, where the button goes once the answer is rated. */
 async function open(answers: object = {}) {

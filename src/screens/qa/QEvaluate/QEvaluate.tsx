@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { closeScreen } from '@/services/navigation';
 import { send } from '@/services/request';
@@ -37,7 +38,7 @@ export default function QEvaluate({ route }: ScreenProps<'QEvaluate'>) {
   const once = useBusy(setIsSending);
   const { record: offered = [] } = useRecord({
     url: askApi.evaluateOption,
-    read: (data: { option?: Offered[] }) => data.option,
+    read: (data: { option?: Offered[] }) => rowsOf(data.option),
   });
 
   const change = (name: string, fields: (now: Dimension) => Partial<Dimension>) =>
@@ -70,7 +71,7 @@ export default function QEvaluate({ route }: ScreenProps<'QEvaluate'>) {
               <DimensionRow
                 key={dimension.name}
                 dimension={dimension}
-                offered={offered.find(({ name }) => name === dimension.name)?.labels}
+                offered={rowsOf(offered.find(({ name }) => name === dimension.name)?.labels)}
                 onRate={count => change(dimension.name, () => ({ stars: count }))}
                 onLabel={label =>
                   change(dimension.name, ({ labels }) => ({ labels: [...new Set([...labels, label])] }))
@@ -89,8 +90,7 @@ export default function QEvaluate({ route }: ScreenProps<'QEvaluate'>) {
             numberOfLines={6}
             multiline
           />
-          <PictureField of={pictures} hint="添加图片" />
-          <Text look="note">最多{PICTURES}张</Text>
+          <PictureField of={pictures} hint={`最多${PICTURES}张`} />
         </Card>
       </Form>
     </Screen>
@@ -99,13 +99,13 @@ export default function QEvaluate({ route }: ScreenProps<'QEvaluate'>) {
 
 type DimensionRowProps = {
   dimension: Dimension;
-  offered?: string[];
+  offered: string[];
   onRate: (stars: number) => void;
   onLabel: (label: string) => void;
 };
 
 /** One side of an answer; a label that was chosen stays chosen. */
-const DimensionRow = ({ dimension: { name, stars, labels }, offered = [], onRate, onLabel }: DimensionRowProps) => (
+const DimensionRow = ({ dimension: { name, stars, labels }, offered, onRate, onLabel }: DimensionRowProps) => (
   <View style={styles.dimension}>
     <View style={styles.row}>
       <Text>{name}</Text>

@@ -1,6 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const INFO = 'api/Asklist/askInfo';
 const zj_reply = { reply_name: '叶知秋', content: '早睡早起，饭后慢走十分钟。' };
@@ -22,7 +23,6 @@ const info = (more: object = {}) => ({
 });
 const open = (answer: unknown = info()) =>
   openApp('QOldDetail', { id: 8001 }, { keys: signedIn, answers: { [INFO]: answer as never } });
-const press = (text: string) => act(async () => fireEvent.press((await screen.findAllByText(text))[0]));
 
 test.each([
   ['free, also beside a professor’s', { is_professor: 1 }, '早睡早起，饭后慢走十分钟。'],

@@ -1,12 +1,12 @@
+import { FlatList } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { goBack, navigate, push } from '@/services/navigation';
 import { appStores } from '@/services/stores';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const LIST = 'api/Askbaike/list';
-const press = (text: string, place = 0) =>
-  act(async () => void fireEvent.press((await screen.findAllByText(text))[place]));
 
 async function open(answers: object = {}, params?: { tname: string; flag: number }) {
   const app = await openApp(undefined, undefined, { keys: signedIn, answers: answers as never });
@@ -43,6 +43,18 @@ test('somebody opens the tab for one of its subjects, once', async () => {
   expect(app.currentParams()).toMatchObject({ flag: 2 });
 });
 
+test('the mark for new messages goes when they have been read', async () => {
+  await open();
+  expect(await screen.findByLabelText('有新消息')).toBeOnTheScreen();
+  await act(async () => fireEvent.press(screen.getByLabelText('消息')));
+  for (const kind of ['系统通知', '活动提醒']) {
+    await press(kind);
+    await press('全部已读');
+  }
+  await act(async () => goBack());
+  await waitFor(() => expect(screen.queryByLabelText('有新消息')).toBeNull());
+});
+
 test('without banners, labels and questions the page keeps its ways on', async () => {
   const beside = { 'api/Asklist/getLabelList': { code: 200, list: null } };
   await open({
@@ -65,6 +77,22 @@ test('key points follow category and chapter, and what is typed', async () => {
     ['ptid', '102'],
     ['type', '0'],
     ['keywords', '脾胃'],
+  ]);
+});
+
+test('a word that is still being typed does not filter the further pages, but what is read anew', async () => {
+  const app = await openApp('SearchList', { content: '', type: 1 }, { keys: signedIn });
+  const field = await screen.findByLabelText('先搜搜看有没有想问的问题');
+  await screen.findByText('没有我类似的问题，去提问');
+  fireEvent.changeText(field, '脉');
+  const list = () => screen.UNSAFE_getByType(FlatList).props;
+  await act(async () => list().onEndReached());
+  await act(async () => list().refreshControl.props.onRefresh());
+  await waitFor(() => expect(app.sent(LIST)).toHaveLength(3));
+  expect(app.sent(LIST).map(({ fields }) => Object.fromEntries(fields))).toEqual([
+    { pageNo: '1', pageSize: '10' },
+    { pageNo: '2', pageSize: '10' },
+    { pageNo: '1', pageSize: '10', keywords: '脉' },
   ]);
 });
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { plainRows, textOf } from '@/base/text';
 import { askApi, coreApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
 import { getFetch, isOk } from '@/services/request';
 
 import type { Id } from '@/services/routeTypes';
@@ -45,6 +46,9 @@ export function useFeatured(onLoad: () => void) {
       const { notice_num = 0, msg_num = 0 } = reply.data ?? {};
       if (isOk(reply)) setMessages(parseInt(String(notice_num), 10) + parseInt(String(msg_num), 10));
     });
+
+  // What was read in the message centre needs no new count.
+  useAppEvent('changeUnread', setMessages);
 
   return {
     ...index,

@@ -1,11 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const AUDIT = 'api/Ask/auditAsk';
-
-const press = (text: string, place = 0) =>
-  act(async () => void fireEvent.press((await screen.findAllByText(text))[place]));
 
 const answers = {
   'api/Askbaike/list': {

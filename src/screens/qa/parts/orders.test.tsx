@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 import { paidQuestion, rewardedQuestion } from './orders';
 
 test.each([
@@ -17,10 +18,6 @@ test.each([
 const ORDERS = 'api/Asklist/myOrders';
 const INFO = 'oss/Wxapppay/getAskOrderInfo';
 const unpaid = { oid: 71, content: '怎么取穴？', paymoney: '9.9', orderstatus: '1', order_type: 2, askId: 9002 };
-async function press(text: string) {
-  const button = await screen.findByText(text);
-  await act(async () => void fireEvent.press(button));
-}
 
 test('an unpaid order is paid once, and leads to its question', async () => {
   let paid = 0;

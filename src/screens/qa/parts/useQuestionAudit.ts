@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { CONST } from '@/base/CONST';
-import { same } from '@/base/text';
+import { rowsOf, same } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { getFetch, isOk, send } from '@/services/request';
 
@@ -21,7 +21,7 @@ export function useQuestionAudit(onJudged: (askid: Id) => void) {
   const [askid, setAskid] = useState<Id>();
   useEffect(() => {
     getFetch<{ list?: AssistantQuota[] }>(askApi.teacher).then(reply => {
-      if (isOk(reply)) setXactions(reply.data?.list ?? []);
+      if (isOk(reply)) setXactions(rowsOf(reply.data?.list));
     });
   }, []);
 

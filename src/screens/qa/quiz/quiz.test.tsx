@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const QUIZ = 'api/Askbaike/quiz';
 const ORDER = 'api/Askbaike/addOrder';
@@ -36,11 +37,6 @@ async function open(askinfo?: object | string, { answers = {}, ...options }: Par
   if (typeof askinfo === 'object') await press('我知道了');
   await screen.findByText('提问规范');
   return app;
-}
-
-async function press(text: string) {
-  const button = await screen.findByText(text);
-  await act(async () => void fireEvent.press(button));
 }
 
 const field = () => screen.getByLabelText('请描述你的问题......');

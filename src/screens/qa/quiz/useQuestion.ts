@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { CONST } from '@/base/CONST';
+import { rowsOf } from '@/base/text';
 import { getItem } from '@/platform/storage';
 import { askApi } from '@/services/endpoints';
 import { replaceScreen } from '@/services/navigation';
@@ -35,7 +36,7 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
     if (!isOpen()) return;
     setIsOpening(false);
     if (!draft || !isOk(reply)) return;
-    const courses = reply.data?.courses ?? [];
+    const courses = rowsOf(reply.data?.courses);
     const { courseid, chapterid } = draft.info;
     setWritten({ ...draft, info: { ...draft.info, coursename: chapterTitle(courses, courseid, chapterid) } });
     setCourselist(courses);

@@ -4,7 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { isOne } from '@/base/text';
+import { isOne, rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { getFetch, isOk } from '@/services/request';
@@ -99,7 +99,7 @@ function useCourseTree(): CourseTree {
   useEffect(() => {
     // Without a callback a refusal says nothing: an answer can do without.
     getFetch<{ courses?: CourseTree }>(askApi.courseList).then(reply => {
-      if (isOk(reply)) setTree(reply.data?.courses ?? []);
+      if (isOk(reply)) setTree(rowsOf(reply.data?.courses));
     });
   }, []);
   return tree;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { CONST } from '@/base/CONST';
-import { isOne, same } from '@/base/text';
+import { isOne, rowsOf, same, textOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { replaceScreen } from '@/services/navigation';
 import { send } from '@/services/request';
@@ -39,8 +39,8 @@ export const VOICE = 1;
 type Written = { answer: string; labels: string[]; courseid?: Id; chapterid?: Id; replymethod: 0 | 1 };
 
 const begin = (ask: Asked, { is_professor, type }: { is_professor?: Id; type?: Id }): Written => ({
-  answer: ask.answer ?? '',
-  labels: ask.labels ?? [],
+  answer: textOf(ask.answer),
+  labels: rowsOf(ask.labels),
   courseid: ask.courseid,
   chapterid: ask.chapterid,
   replymethod: isOne(ask.answer_type) || (isOne(is_professor) && same(type, 0)) ? VOICE : TEXT,
@@ -56,13 +56,13 @@ export function useAnswer(ask: Asked, { route, navigation }: ScreenProps<'wikipe
     latest.current = { ...latest.current, ...fields };
     setWritten(latest.current);
   };
-  const pictures = usePictures({ kept: ask.answer_photos });
+  const pictures = usePictures({ kept: rowsOf(ask.answer_photos) });
   const [isSending, setIsSending] = useState(false);
   const once = useBusy(setIsSending);
 
   const submitAxios = async (photos: string[]) => {
     const { answer, labels, courseid, chapterid, replymethod } = latest.current;
-    const voices = ask.answer_voices ?? [];
+    const voices = rowsOf(ask.answer_voices);
     if (replymethod === TEXT && !answer.trim()) return CONST.WToast('请描述你的回答！');
     if (replymethod === VOICE && !voices.length) return CONST.WToast('请添加音频文件！');
     if (!(await confirm('确认信息', '请确认发布吗？'))) return;

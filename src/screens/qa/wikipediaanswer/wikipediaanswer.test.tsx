@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { ossUpload } from '@/services/ossUpload';
 import { openApp, signedIn } from '@/testing/app';
+import { press, tap } from '@/testing/press';
 import { countdownText } from './countdown';
 
 jest.mock('@/services/ossUpload', () => ({ ossUpload: jest.fn() }));
@@ -20,8 +21,6 @@ const ask = {
 };
 const row = { id: 5, question: ask.question };
 
-const press = (text: string) => act(async () => void fireEvent.press(await screen.findByText(text)));
-const tap = (label: string) => act(async () => void fireEvent.press(await screen.findByLabelText(label)));
 const write = (text: string) => fireEvent.changeText(screen.getByLabelText('请描述你的回答...'), text);
 
 /** From the list of what waits, as a professor or an assistant. */

@@ -1,9 +1,9 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const ANSWERED = 'api/Askbaike/answerList';
-const press = (text: string) => act(async () => void fireEvent.press(await screen.findByText(text)));
 const reply = (row: object, count: object = {}) => ({ code: 200, data: { list: [{ id: 9002, ...row }], count } });
 
 test('filters are those that find something; a late answer to another one is dropped', async () => {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getItem } from '@/platform/storage';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 import type { RouteParams } from '@/services/routeTypes';
 
@@ -10,10 +11,6 @@ const COLLECTED = 'api/Asklist/collectList';
 const list = (...rows: object[]) => ({ code: 200, data: { list: rows } });
 const open = (params: RouteParams['wikipediamylist'], answers: object) =>
   openApp('wikipediamylist', params, { keys: signedIn, answers: answers as never });
-async function press(text: string) {
-  const button = await screen.findByText(text);
-  await act(async () => void fireEvent.press(button));
-}
 
 const LONG = '问'.repeat(91);
 const CUT = `${'问'.repeat(90)}...`;

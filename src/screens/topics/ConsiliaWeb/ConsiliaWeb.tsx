@@ -78,7 +78,9 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
   const header = () => (
     <View style={styles.article}>
       {!isNamed && <CampNoData emptymsg="内容不存在" />}
-      {hasFailed && <LoadFailed text={post.view.refusal || '内容加载失败'} onRetry={post.view.onRetry} />}
+      {hasFailed && !comments.error && (
+        <LoadFailed text={post.view.refusal || '内容加载失败'} onRetry={post.view.onRetry} />
+      )}
       {article && <HtmlContentView uri={article} fixedHeight={FIXED_HEIGHT} handleSetHeight={() => setLaidOut(true)} />}
     </View>
   );
@@ -93,7 +95,12 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
         error={isSettled && comments.error}
         hasStarted
         onEndReached={isSettled ? comments.onEndReached : undefined}
+        onRefresh={() => {
+          if (hasFailed) post.view.onRetry();
+          comments.onRefresh();
+        }}
         moremsg="加载更多数据..."
+        refreshmsg="正在加载中..."
         listHeaderView={header}
         renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
       />

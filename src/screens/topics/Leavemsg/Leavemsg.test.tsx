@@ -2,14 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { emit } from '@/services/events';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 const MESSAGES = 'api/Topic/getTeacherWords';
 const COMMENTS = 'api/Topic/commentList';
 
-const press = async (text: string | RegExp, place = 0) => {
-  const found = await screen.findAllByText(text);
-  await act(async () => void fireEvent.press(found[place]));
-};
 const label = (name: string | RegExp, place = 0) =>
   act(async () => void fireEvent.press(screen.getAllByLabelText(name)[place]));
 

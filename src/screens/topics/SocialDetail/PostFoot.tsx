@@ -80,7 +80,7 @@ export const CircleCard = ({ circle }: { circle: CircleOfPost }) => (
         {circle.title}
       </Text>
       <Text look="tiny" lines={1}>
-        {`${wholeNumber(circle.topic_num)}个讨论　${wholeNumber(circle.view_num)}次浏览`}
+        {`${circle.topic_num || 0}个讨论　${circle.view_num || 0}次浏览`}
       </Text>
     </View>
     <SmallButton title="进入圈子" leadsOn onPress={() => openCircle(circle.tid)} />

@@ -80,7 +80,8 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
           />
         )}
         renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
-        isshowempy
+        // A post that did not come has said so already.
+        isshowempy={!!info}
         emptymsg="暂无信息"
       />
       <DetailFooter

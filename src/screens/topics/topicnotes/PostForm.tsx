@@ -42,7 +42,7 @@ export function PostForm({ post, offered, screen }: Props) {
         {same(choosed, PHOTOS) && (
           <>
             <Text look="note">(要求最多可上传9张图片内容)</Text>
-            <PictureField of={written.pictures} hint="添加图片" />
+            <PictureField of={written.pictures} />
           </>
         )}
         {same(choosed, VIDEO) && <VideoField video={written.video} />}

@@ -37,7 +37,7 @@ export function VideoField({ video }: { video: Upload<Film> }) {
           onRemove={video.drop}
         />
       )}
-      <AddTile label="添加视频" hint="添加视频" busy={video.isPicking} onPress={() => void video.add()} />
+      <AddTile label="添加视频" busy={video.isPicking} onPress={() => void video.add()} />
     </>
   );
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { ossUpload, type Stored } from '@/services/ossUpload';
 import { openApp, signedIn } from '@/testing/app';
+import { press, tap } from '@/testing/press';
 
 import type { Picked } from '@/platform/picker';
 
@@ -12,8 +13,6 @@ const ADD = 'api/Topic/addTopic';
 const INFO = 'api/Topic/topicInfo';
 const LABELS = 'api/Asklist/labelList';
 
-const press = (text: string) => act(async () => void fireEvent.press(await screen.findByText(text)));
-const tap = (label: string) => act(async () => void fireEvent.press(await screen.findByLabelText(label)));
 const write = (text: string) => fireEvent.changeText(screen.getByLabelText('写下您的内容...'), text);
 const files = (count: number) => Array.from({ length: count }, (_, place) => ({ uri: `${place + 1}.jpg` }));
 const thumbnails = () => screen.queryAllByLabelText(/^图片\d$/).length;

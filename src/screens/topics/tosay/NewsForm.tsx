@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { CONST } from '@/base/CONST';
-import { scaleSize } from '@/base/scale';
 import { pickDocument } from '@/platform/picker';
 import { circleApi } from '@/services/endpoints';
 import { closeScreen } from '@/services/navigation';
@@ -14,7 +12,6 @@ import { usePictures } from '@/shared/pictures/usePictures';
 import { TEACHERS, type TopicRecord } from '@/shared/posts/records';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
-import { Text } from '@/ui/Text';
 import { isWritten, mayPublish } from '../parts/publish';
 import { useUpload } from '../parts/useUpload';
 import { WrittenText } from '../parts/WrittenText';
@@ -41,9 +38,11 @@ export function NewsForm({ post, screen: { route, navigation } }: Props) {
   const once = useBusy(setIsSending);
 
   const submitAxios = async (images: string[]) => {
+    if (!(await mayPublish())) return;
     // A document that is still on its way goes along.
-    const file = (await mayPublish()) && (await document.store());
-    if (!file) return;
+    const file = await document.store();
+    // A post without one may say so by an empty text.
+    if (file === undefined) return;
     const photos = JSON.stringify(images);
     const isNew = !(Number(topicid) > 0);
     const published = await send(circleApi.addTopic, {
@@ -74,12 +73,9 @@ export function NewsForm({ post, screen: { route, navigation } }: Props) {
       <Card>
         <DocumentField document={document} />
       </Card>
-      <Card style={styles.pictures}>
-        <PictureField of={pictures} hint="添加图片" />
-        <Text look="note">最多9张</Text>
+      <Card>
+        <PictureField of={pictures} hint="最多9张" />
       </Card>
     </Form>
   );
 }
-
-const styles = StyleSheet.create({ pictures: { gap: scaleSize(16) } });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { ossUpload, type Stored } from '@/services/ossUpload';
 import { openApp, signedIn } from '@/testing/app';
+import { press, tap } from '@/testing/press';
 
 jest.mock('@/services/ossUpload', () => ({ ...jest.requireActual('@/services/ossUpload'), ossUpload: jest.fn() }));
 const upload = jest.mocked(ossUpload);
@@ -9,8 +10,6 @@ const upload = jest.mocked(ossUpload);
 const ADD = 'api/Topic/addTopic';
 const HINT = '选择要上传的Pdf或者docx的Word文件';
 
-const press = (text: string) => act(async () => void fireEvent.press(await screen.findByText(text)));
-const tap = (label: string) => act(async () => void fireEvent.press(await screen.findByLabelText(label)));
 const write = (text: string) => fireEvent.changeText(screen.getByLabelText('写下您的内容...'), text);
 
 async function open(params?: { topicid: number; refresh?: () => void }, post: object = {}) {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { emit } from '@/services/events';
 import { openApp } from '@/testing/app';
+import { press } from '@/testing/press';
 import { renderOnScreen } from '@/testing/host';
 import { OperModalSocial } from './OperModalSocial';
 
@@ -29,8 +30,6 @@ test.each([
   await screen.findByText('取消');
   expect(screen.getAllByText(/\p{Script=Han}/u).map(({ props }) => props.children)).toEqual(texts);
 });
-
-const press = (text: string, place = 0) => act(async () => void fireEvent.press(screen.getAllByText(text)[place]));
 
 /** A circle, as its administrator sees it. */
 async function openCircle(tab: string, answers = {}) {
@@ -88,6 +87,9 @@ test('a post is deleted only after a yes; a refusal of the academy leaves all as
 test('a post is refused for a reason, a comment also without one', async () => {
   const app = await openCircle('待审核');
   await screen.findAllByText('审核不通过');
+  const waiting = (queue: string) =>
+    Number(/\d+/.exec(String(screen.getByText(new RegExp(`^${queue}\\(`)).props.children))?.[0]);
+  const [posts, comments] = [waiting('内容待审核'), waiting('评论待审核')];
   await press('审核不通过');
   const reason = await screen.findByLabelText('审核原因...');
   fireEvent.changeText(reason, '  ');
@@ -98,16 +100,16 @@ test('a post is refused for a reason, a comment also without one', async () => {
     fireEvent.press(screen.getByText('提交'));
     fireEvent.press(screen.getByText('提交'));
   });
-  await screen.findByText('内容待审核(9)');
+  await screen.findByText(`内容待审核(${posts - 1})`);
   expect(app.fields('api/Topic/auditTopic')).toEqual([
     { topicid: expect.any(String), auditStatus: '2', reason: ' 广告 ' },
   ]);
 
-  await press('评论待审核(9)');
+  await press(`评论待审核(${comments})`);
   await screen.findAllByText('查看话题详情');
   await press('审核不通过');
   await press('提交');
-  await screen.findByText('评论待审核(8)');
+  await screen.findByText(`评论待审核(${comments - 1})`);
   expect(app.fields('api/Topic/setTopicComment')).toEqual([
     { commentid: expect.any(String), operate: '1', auditStatus: '2', reason: '' },
   ]);

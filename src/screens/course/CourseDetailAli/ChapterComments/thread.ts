@@ -1,3 +1,4 @@
+import { rowsOf } from '@/base/text';
 import { hasFlower } from '@/shared/people/PersonName';
 import { Audit, NAMELESS, type ChapterComment, type ChapterCommentReply } from '../../parts/chapterComments';
 
@@ -40,9 +41,6 @@ function entryOf(said: ChapterComment | ChapterCommentReply, name: string, head:
     auditText: said.audit_text || LABELS[auditStatus] || waiting,
   };
 }
-
-/** Servers write "" for an empty list. */
-const rowsOf = <Row>(list: Row[] | undefined): Row[] => (Array.isArray(list) ? list : []);
 
 const normalizeReply = (reply: ChapterCommentReply): Entry =>
   entryOf(reply, reply.reply_name || reply.admin_name || '', reply.reply_head || reply.admin_head || '', '审核中');
