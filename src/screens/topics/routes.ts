@@ -20,7 +20,7 @@ export type TopicsParams = {
 
 export const topicsRoutes: Routes<TopicsParams> = {
   SocialDetail: { screen: () => import('./SocialDetail/SocialDetail'), slide: true },
-  ConsiliaWeb: { screen: () => import('./ConsiliaWeb/ConsiliaWeb') },
+  ConsiliaWeb: { screen: () => import('./ConsiliaWeb') },
   topicnotes: { screen: () => import('./topicnotes/topicnotes') },
   tosay: { screen: () => import('./tosay/tosay') },
   addlabel: { screen: () => import('./addlabel') },

@@ -20,9 +20,9 @@ import { HtmlContentView } from '@/ui/HtmlContentView';
 import { Icon } from '@/ui/Icon';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { PagedList } from '@/ui/PagedList';
-import { CaseCard } from '../parts/CaseCard';
-import { pageRights, pageTalk } from '../parts/pageTalk';
-import { usePost } from '../parts/usePost';
+import { CaseCard } from './parts/CaseCard';
+import { pageRights, pageTalk } from './parts/pageTalk';
+import { usePost } from './parts/usePost';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
