@@ -139,6 +139,9 @@ const likeHeads = ({ id, likenums, is_like }: Post, learner: Learner) =>
     ({ id: customerid, head }) => ({ customerid, head }),
   );
 
+/** Posts with an id above it were written since the academy has started. */
+export const FIRST_WRITTEN = 20_000;
+
 /** Posts of the circles, newest first: everybody has written some, and behind them stands what teachers wrote. */
 export class Posts {
   readonly list: Post[];
@@ -161,10 +164,13 @@ export class Posts {
 
   find = (id: unknown) => [...this.list, ...this.waiting].find(post => post.id === Number(id));
 
+  /** What learners write counts on from here. */
+  private lastId = FIRST_WRITTEN;
+
   /** Puts what the learner has just written into a circle. Nobody has said anything about it yet. */
   add(tid: number, written: Partial<Post>) {
     const { title, subtitle } = this.list.find(post => post.tid === tid) ?? { title: '', subtitle: '' };
-    const id = 20_001 + this.list.length;
+    const id = ++this.lastId;
     const post = { id, tid, title, subtitle, writer: this.learner, content: '', add_time: time(), note_type: 1 };
     this.list.unshift({ ...common(0), is_choice: 0, ...post, photos: [], label_list: [], ...written });
     this.discussion.open(id);

@@ -1,5 +1,5 @@
 import { art } from '../art';
-import { circles } from '../posts';
+import { circles, FIRST_WRITTEN } from '../posts';
 import { fail } from '../router';
 import { target } from '../targets';
 import { CASES } from '../teachers';
@@ -22,7 +22,7 @@ export const postPage: Area = (router, { learner, posts }) => {
     const post = found(call.fields.topicid);
     const { id, tid, title } = post;
     const { teacherHead, ...info } = posts.show(post, call.signedIn);
-    views.set(id, (views.get(id) ?? (id * 37) % 900) + 1);
+    views.set(id, (views.get(id) ?? (id > FIRST_WRITTEN ? 0 : (id * 37) % 900)) + 1);
     const picture = circles.find(circle => circle.tid === tid)?.picture ?? 'lotus';
     return {
       info: {

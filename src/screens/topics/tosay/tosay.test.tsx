@@ -59,6 +59,7 @@ test.each([
   ['its document', { file: FILE }, '', '{"name":"讲义.docx","url":"a/1.docx"}', FILE],
   ['no document that was taken off', { file: FILE }, '删除讲义.docx', '{}', {}],
   ['what stood for no document', { file: [] }, '', '[]', []],
+  ['the empty text that stood for no document', { file: '' }, '', '""', ''],
 ])('a changed post has %s', async (_, post, removed, sent, told) => {
   const refresh = jest.fn();
   const app = await open({ topicid: 41, refresh }, { id: 41, content: '好茶', photos: ['b.jpg'], ...post });
