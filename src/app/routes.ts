@@ -10,7 +10,6 @@ import { landingTabs } from '@/screens/home/routes';
 import { mallRoutes, type MallParams } from '@/screens/mall/routes';
 import { qaRoutes, qaTabs, type QaParams } from '@/screens/qa/routes';
 import { startRoutes, type StartParams } from '@/screens/start/routes';
-import { topicsRoutes, type TopicsParams } from '@/screens/topics/routes';
 import { videosRoutes, type VideosParams } from '@/screens/videos/routes';
 import { webRoutes, type WebParams } from '@/screens/web/routes';
 
@@ -35,7 +34,6 @@ type StackParams = OwnParams &
   MallParams &
   QaParams &
   StartParams &
-  TopicsParams &
   VideosParams &
   WebParams;
 
@@ -78,7 +76,6 @@ export const routes: Routes<StackParams> = {
   ...mallRoutes,
   ...qaRoutes,
   ...startRoutes,
-  ...topicsRoutes,
   ...videosRoutes,
   ...webRoutes,
 };

@@ -1,4 +1,5 @@
-import type { Id, LoadScreen, Routes, TabParams } from '@/services/routeTypes';
+import type { PostChange } from '@/services/events';
+import type { Id, Label, LoadScreen, Routes, TabParams } from '@/services/routeTypes';
 
 export type CirclesParams = {
   /** The posts of one circle. */
@@ -7,12 +8,33 @@ export type CirclesParams = {
   topicitem2: TabParams;
   /** The posts with one label, in one circle when `tid` is given. */
   qlabelitem: { id: Id; tid?: Id };
+  /** A circle post. */
+  SocialDetail: { id: Id; name?: string };
+  /** A post's case, an article at `url`. */
+  ConsiliaWeb: { id: Id; url?: string };
+  /** Writing a post for the circle `id`, or changing the post `topicid`. */
+  topicnotes: { id: Id; is_note?: 0 | 1; topicid?: Id; refresh?: (change: PostChange) => void };
+  /** The same for a teacher's post. */
+  tosay: { topicid?: Id; refresh?: (change: PostChange) => void } | undefined;
+  /** Choosing a post's labels. */
+  addlabel: { topicid?: Id; label_list?: Label[]; refresh?: (change: PostChange) => void };
+  /** The message board. */
+  Leavemsg: undefined;
+  /** Writing on the message board, which is the circle `id`. */
+  AddLiuyanban: { id: Id; is_note?: 0 | 1; refresh?: () => void };
 };
 
 export const circlesRoutes: Routes<CirclesParams> = {
   topicitem: { screen: () => import('./topicitem/topicitem') },
   topicitem2: { screen: () => import('./topicitem2/topicitem2'), of: [] },
   qlabelitem: { screen: () => import('./qlabelitem/qlabelitem') },
+  SocialDetail: { screen: () => import('@/screens/circles/SocialDetail/SocialDetail'), slide: true },
+  ConsiliaWeb: { screen: () => import('@/screens/circles/ConsiliaWeb') },
+  topicnotes: { screen: () => import('@/screens/circles/topicnotes/topicnotes') },
+  tosay: { screen: () => import('@/screens/circles/tosay/tosay') },
+  addlabel: { screen: () => import('@/screens/circles/addlabel') },
+  Leavemsg: { screen: () => import('@/screens/circles/Leavemsg/Leavemsg') },
+  AddLiuyanban: { screen: () => import('@/screens/circles/AddLiuyanban') },
 };
 
 export const circlesTabs: { Teacher?: LoadScreen; topicitem2?: LoadScreen } = {

@@ -9,7 +9,7 @@ import { askApi } from '@/services/endpoints';
 import { navigate, push } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
 import { useRecord } from '@/services/useRecord';
-import { AskCourse } from '@/shared/questions/AskCourse';
+import { AskCourse } from './parts/AskCourse';
 import { ASK_ROOM, AskSubmitButton } from '@/shared/questions/AskSubmitButton';
 import { QuesItem, type QuestionRow } from '@/shared/questions/QuesItem';
 import { useSearchWord } from '@/shared/search/useSearchWord';
@@ -20,7 +20,7 @@ import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
-import type { CourseTree } from '@/shared/questions/courseTree';
+import type { CourseTree } from './parts/courseTree';
 
 const HOTTEST = 2;
 

@@ -7,7 +7,7 @@ import { scaleSize } from '@/base/scale';
 import { askApi } from '@/services/endpoints';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
-import { useQuotas } from '@/shared/questions/useQuotas';
+import { useQuotas } from './parts/useQuotas';
 import { Card, cardPage } from '@/ui/Card';
 import { PullTheBox } from '@/ui/InputSheets';
 import { MonthCalendar } from '@/ui/MonthCalendar';

@@ -12,7 +12,7 @@ import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
 import { QaRole } from '@/shared/questions/roles';
-import { useQuotas } from '@/shared/questions/useQuotas';
+import { useQuotas } from './parts/useQuotas';
 import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
 import { MonthCalendar } from '@/ui/MonthCalendar';

@@ -5,7 +5,7 @@ import { askApi } from '@/services/endpoints';
 import { goBack } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
 import { minuteOf } from '@/shared/questions/answered';
-import { Asker } from '@/shared/questions/Asker';
+import { Asker } from './parts/Asker';
 import { ActionBar } from '@/ui/ActionBar';
 import { Card, cardPage } from '@/ui/Card';
 import { Loaded } from '@/ui/Loaded';

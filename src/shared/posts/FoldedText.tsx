@@ -1,8 +1,15 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
+import { beginningOf } from '@/base/text';
 import { Text } from '@/ui/Text';
-import { foldedText, isLong } from './records';
+
+const FOLD = 80;
+
+const isLong = (text: string): boolean => text.length > FOLD;
+
+/** The beginning of a long text, without half an emoji at its end. */
+export const foldedText = (text: string): string => (isLong(text) ? `${beginningOf(text, FOLD)}...` : text);
 
 type Props = {
   text?: string;

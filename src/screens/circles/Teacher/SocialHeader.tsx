@@ -7,7 +7,7 @@ import { pictureUrl, replaceLegacyDomain } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { wholeNumber } from '@/base/text';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
-import { ALL, CASE_TALK, FEATURED } from '@/shared/posts/blocks';
+import { ALL, CASE_TALK, FEATURED } from '../parts/blocks';
 import { Pill, PillText, TalkFigures } from '../parts/Pill';
 
 import type { Id } from '@/services/routeTypes';

@@ -2,15 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
 import { wholeNumber } from '@/base/text';
-import {
-  ALL,
-  AUDIT,
-  COMMENTS_REFUSED,
-  COMMENTS_WAITING,
-  MINE,
-  POSTS_REFUSED,
-  POSTS_WAITING,
-} from '@/shared/posts/blocks';
+import { ALL, AUDIT, COMMENTS_REFUSED, COMMENTS_WAITING, MINE, POSTS_REFUSED, POSTS_WAITING } from './blocks';
 import { ChoiceLine } from '@/ui/ChoiceLine';
 
 import type { Feed } from './useFeed';

@@ -7,15 +7,15 @@ import { scaleSize } from '@/base/scale';
 import { StatusBar } from '@/platform/statusBar';
 import { useStable } from '@/services/useStable';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
-import { Moderation } from '@/shared/posts/moderation/Moderation';
+import { Moderation } from './moderation/Moderation';
 import { PagedList } from '@/ui/PagedList';
 import { PullTheBox } from '@/ui/InputSheets';
 import { TabLine } from '@/ui/TabLine';
 import { FeedChoices } from './FeedChoices';
 import { SocialItem } from './SocialItem/SocialItem';
 
-import type { PostPlace } from '@/shared/posts/blocks';
-import type { GroupPicture } from '@/shared/posts/caseGroup/useCaseGroup';
+import type { PostPlace } from './blocks';
+import type { GroupPicture } from './caseGroup/useCaseGroup';
 import type { Feed } from './useFeed';
 import type { FeedActions } from './useFeedActions';
 

@@ -1,4 +1,4 @@
-import { ALL, FEATURED, FOLLOWING, MINE } from '@/shared/posts/blocks';
+import { ALL, FEATURED, FOLLOWING, MINE } from './blocks';
 
 import type { RequestParams } from '@/services/request';
 import type { Choice } from './useFeed';

@@ -1,7 +1,7 @@
 import { pictureUrl, replaceLegacyDomain, type PictureKind } from '@/base/mediaUrl';
 import { settings } from '@/base/settings';
 import { same } from '@/base/text';
-import { CASE, type TopicRecord } from '@/shared/posts/records';
+import { CASE, type TopicRecord } from './records';
 
 /** How the image service prepares a post's photos. `isTopic`: the post is shown for a comment below it. */
 export type PhotoKind = (post: TopicRecord, isTopic: boolean) => PictureKind | undefined;

@@ -6,12 +6,12 @@ import { circleApi } from '@/services/endpoints';
 import { gate, getFetch, isOk, type RequestParams } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
-import { ALL, AUDIT, FOLLOWING, MINE } from '@/shared/posts/blocks';
-import { rowIdOf } from '@/shared/posts/records';
+import { ALL, AUDIT, FOLLOWING, MINE } from './blocks';
+import { rowIdOf } from './records';
 import { readPost, usualPhotos, type PhotoKind } from './photos';
 
 import type { Id } from '@/services/routeTypes';
-import type { TopicRecord } from '@/shared/posts/records';
+import type { TopicRecord } from './records';
 
 /** Which of a feed's lists is shown: a tab, and what was chosen below each tab, which stays. */
 export type Choice = {

@@ -3,7 +3,7 @@ import { circleApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
 
 import type { Id } from '@/services/routeTypes';
-import type { LikeHead } from '@/shared/posts/records';
+import type { LikeHead } from './records';
 import type { HeaderFigure } from './useFeedActions';
 
 type Topic = Partial<Record<HeaderFigure | 'total', Id>> & {

@@ -3,7 +3,7 @@ import { isOne, same, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
-import { ALL, AUDIT, FEATURED, FOLLOWING, MINE } from '@/shared/posts/blocks';
+import { ALL, AUDIT, FEATURED, FOLLOWING, MINE } from '../parts/blocks';
 import { circlePosts, COUNTED } from '../parts/circlePosts';
 import { FeedScreen } from '../parts/FeedScreen';
 import { PublishButtons } from '../parts/PublishButtons';
@@ -12,7 +12,7 @@ import { useFeedActions } from '../parts/useFeedActions';
 import { CircleCard, type Circle } from './CircleCard';
 
 import type { ScreenProps } from '@/services/routeTypes';
-import type { CircleRole } from '@/shared/posts/records';
+import type { CircleRole } from '../parts/records';
 
 const TABS = [
   { id: ALL, label: '全部' },

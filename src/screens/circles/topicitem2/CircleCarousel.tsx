@@ -10,7 +10,7 @@ import { same, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
-import { CASES } from '@/shared/posts/records';
+import { CASES } from '../parts/records';
 import { Carousel } from '@/ui/Carousel';
 import { Text } from '@/ui/Text';
 

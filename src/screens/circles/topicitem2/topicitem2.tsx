@@ -6,7 +6,7 @@ import { isOne } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useTabOverlays } from '@/services/useTabOverlays';
-import { ALL, FEATURED, FOLLOWING, MINE } from '@/shared/posts/blocks';
+import { ALL, FEATURED, FOLLOWING, MINE } from '../parts/blocks';
 import { circlePosts, COUNTED } from '../parts/circlePosts';
 import { FeedScreen } from '../parts/FeedScreen';
 import { PublishButtons } from '../parts/PublishButtons';

@@ -13,7 +13,7 @@ import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { TalkTabs } from '@/shared/comments/TalkTabs';
 import { useTalk } from '@/shared/comments/useTalk';
 import { DetailFooter } from '@/shared/questions/DetailFooter';
-import { Exceptional } from '@/shared/questions/Exceptional';
+import { Exceptional } from '../parts/Exceptional';
 import { Question } from '@/shared/questions/QuestionAndAnswer';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { PagedList } from '@/ui/PagedList';

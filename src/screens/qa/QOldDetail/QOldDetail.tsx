@@ -15,7 +15,7 @@ import { useTalk } from '@/shared/comments/useTalk';
 import { PersonRow } from '@/shared/people/PersonRow';
 import { dayOf } from '@/shared/questions/answered';
 import { DetailFooter } from '@/shared/questions/DetailFooter';
-import { QuestionLabels } from '@/shared/questions/QuestionLabels';
+import { QuestionLabels } from '../parts/QuestionLabels';
 import { useAsked } from '@/shared/questions/useAsked';
 import { buyAnswer } from '@/shared/questions/useMarks';
 import { Icon } from '@/ui/Icon';

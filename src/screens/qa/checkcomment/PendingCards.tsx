@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { minuteOf } from '@/shared/questions/answered';
-import { Asker } from '@/shared/questions/Asker';
+import { Asker } from '../parts/Asker';
 import { Card } from '@/ui/Card';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';

@@ -5,8 +5,8 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { AskCourse } from '@/shared/questions/AskCourse';
-import { chapterTitle, type CourseTree } from '@/shared/questions/courseTree';
+import { AskCourse } from './AskCourse';
+import { chapterTitle, type CourseTree } from './courseTree';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 

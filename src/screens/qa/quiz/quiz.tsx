@@ -7,7 +7,7 @@ import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
 import { useMiniProgram } from '@/services/miniProgram';
-import { chapterTitle } from '@/shared/questions/courseTree';
+import { chapterTitle } from '../parts/courseTree';
 import { Card, cardPage } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { Input } from '@/ui/Input';

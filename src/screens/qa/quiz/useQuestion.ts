@@ -8,7 +8,7 @@ import { replaceScreen } from '@/services/navigation';
 import { payOrder } from '@/services/payOrder';
 import { getFetch, isOk, send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
-import { chapterTitle, type CourseTree } from '@/shared/questions/courseTree';
+import { chapterTitle, type CourseTree } from '../parts/courseTree';
 import { confirm } from '@/ui/confirm';
 import { isToProfessor, takeUp, type Question, type Written } from './question';
 

@@ -10,7 +10,7 @@ import { push } from '@/services/navigation';
 import { getFetch, isOk } from '@/services/request';
 import { PictureField } from '@/shared/pictures/PictureField';
 import { dayOf } from '@/shared/questions/answered';
-import { Asker } from '@/shared/questions/Asker';
+import { Asker } from '../parts/Asker';
 import { ActionBar } from '@/ui/ActionBar';
 import { Card, cardPage } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
@@ -23,7 +23,7 @@ import { QuestionPhotos } from '../parts/QuestionPhotos';
 import { TEXT, useAnswer, VOICE, type Asked } from './useAnswer';
 
 import type { ScreenProps } from '@/services/routeTypes';
-import type { CourseTree } from '@/shared/questions/courseTree';
+import type { CourseTree } from '../parts/courseTree';
 
 type Props = { ask: Asked; screen: ScreenProps<'wikipediaanswer'> };
 

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { gate } from '@/services/request';
-import { PostMenu } from '@/shared/posts/PostMenu';
+import { PostMenu } from '../PostMenu';
 import { Text } from '@/ui/Text';
 
-import type { TopicRecord } from '@/shared/posts/records';
+import type { TopicRecord } from '../records';
 import type { PartProps } from './actions';
 
 /** When a post was written; and a menu that opens beside its button. */

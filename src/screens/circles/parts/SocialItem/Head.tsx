@@ -7,7 +7,7 @@ import { same } from '@/base/text';
 import { gate } from '@/services/request';
 import { FollowButton } from '@/shared/people/FollowButton';
 import { PersonRow } from '@/shared/people/PersonRow';
-import { CASES } from '@/shared/posts/records';
+import { CASES } from '../records';
 import { Icon } from '@/ui/Icon';
 
 import type { PartProps } from './actions';

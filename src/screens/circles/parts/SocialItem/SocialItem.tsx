@@ -5,10 +5,10 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { isZero, postIdOf, type TopicRecord } from '@/shared/posts/records';
-import { AUDIT, visibleBlocks, type PostPlace } from '@/shared/posts/blocks';
-import { GroupBanner } from '@/shared/posts/caseGroup/GroupBanner';
-import { PostContent } from '@/shared/posts/PostContent';
+import { isZero, postIdOf, type TopicRecord } from '../records';
+import { AUDIT, visibleBlocks, type PostPlace } from '../blocks';
+import { GroupBanner } from '../caseGroup/GroupBanner';
+import { PostContent } from '../PostContent';
 import { gate } from '@/services/request';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
@@ -17,7 +17,7 @@ import { Foot } from './Foot';
 import { Head } from './Head';
 import { Talk } from './Talk';
 
-import type { GroupPicture } from '@/shared/posts/caseGroup/useCaseGroup';
+import type { GroupPicture } from '../caseGroup/useCaseGroup';
 import type { PostActions } from './actions';
 
 type Props = {

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { isZero, commentFigure } from '@/shared/posts/records';
+import { isZero, commentFigure } from '../records';
 import { wholeNumber } from '@/base/text';
 import { gate } from '@/services/request';
-import { LikeHeads } from '@/shared/posts/LikeHeads';
+import { LikeHeads } from '../LikeHeads';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 

@@ -1,6 +1,6 @@
 import type { Id } from '@/services/routeTypes';
-import type { Blocks } from '@/shared/posts/blocks';
-import type { TopicRecord } from '@/shared/posts/records';
+import type { Blocks } from '../blocks';
+import type { TopicRecord } from '../records';
 
 type OnPost = (post: TopicRecord) => void;
 

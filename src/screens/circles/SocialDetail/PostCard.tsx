@@ -5,7 +5,7 @@ import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { PlaySign } from '@/shared/player/PlaySign';
-import { hasLink, isTeacher, PHOTOS, type LinkOfPost } from '@/shared/posts/records';
+import { hasLink, isTeacher, PHOTOS, type LinkOfPost } from '../parts/records';
 import { PosterPhoto, PosterPicture } from '@/shared/sharing/Poster';
 import { INNER_WIDTH, PostedCard } from '@/shared/sharing/PostedCard';
 import { Text } from '@/ui/Text';

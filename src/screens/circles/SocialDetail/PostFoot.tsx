@@ -9,7 +9,7 @@ import { isOne, same, wholeNumber } from '@/base/text';
 import { emit } from '@/services/events';
 import { navigate, push } from '@/services/navigation';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
-import { CASES, TEACHERS } from '@/shared/posts/records';
+import { CASES, TEACHERS } from '../parts/records';
 import { Icon } from '@/ui/Icon';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';

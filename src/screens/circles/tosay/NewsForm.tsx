@@ -9,7 +9,7 @@ import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { PictureField } from '@/shared/pictures/PictureField';
 import { usePictures } from '@/shared/pictures/usePictures';
-import { TEACHERS, type TopicRecord } from '@/shared/posts/records';
+import { TEACHERS, type TopicRecord } from '../parts/records';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { isWritten, mayPublish } from '../parts/publish';

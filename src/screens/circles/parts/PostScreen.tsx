@@ -6,7 +6,7 @@ import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
 
 import type { Id } from '@/services/routeTypes';
-import type { TopicRecord } from '@/shared/posts/records';
+import type { TopicRecord } from './records';
 
 type Props = {
   title: string;

@@ -5,7 +5,7 @@ import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { LabelChips } from '@/shared/labels/LabelChooser';
 import { PictureField } from '@/shared/pictures/PictureField';
-import { PHOTOS, VIDEO, type TopicRecord } from '@/shared/posts/records';
+import { PHOTOS, VIDEO, type TopicRecord } from '../parts/records';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { Icon } from '@/ui/Icon';

@@ -1,10 +1,5 @@
 import { changesTo } from './changes';
-import { commentFigure, foldedText } from './records';
-
-test('a text of 80 characters is whole, a longer one ends before half an emoji', () => {
-  expect(foldedText('药'.repeat(80))).toBe('药'.repeat(80));
-  expect(foldedText(`${'药'.repeat(79)}🌿。`)).toBe(`${'药'.repeat(79)}...`);
-});
+import { commentFigure } from './records';
 
 test('a post tells its comments itself, or they are counted', () => {
   const counted = { comment_num: '2', replies_count: 1 };

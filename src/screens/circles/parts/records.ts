@@ -1,8 +1,8 @@
-import { beginningOf, same, wholeNumber } from '@/base/text';
+import { same, wholeNumber } from '@/base/text';
 
 import type { Id, Label } from '@/services/routeTypes';
 import type { Person } from '@/shared/people/PersonRow';
-import type { FileOfPost } from './PostFile';
+import type { FileOfPost } from '@/shared/posts/PostFile';
 
 /** Whoever wrote a post, and how the viewer stands to them. */
 export type AuthorInfo = Person & {
@@ -112,13 +112,6 @@ export const rowIdOf = ({ id, topicid }: TopicRecord): Id | undefined => id ?? t
 export const isTeacher = (author: AuthorInfo): boolean => same(author.user_role, 2);
 
 export const hasLink = (post: TopicRecord): boolean => Object.keys(post.link ?? {}).length > 0;
-
-const FOLD = 80;
-
-export const isLong = (text: string): boolean => text.length > FOLD;
-
-/** The beginning of a long text, without half an emoji at its end. */
-export const foldedText = (text: string): string => (isLong(text) ? `${beginningOf(text, FOLD)}...` : text);
 
 /** The figure beside 评论. */
 export const commentFigure = ({ coment_count, replies_count, comment_num }: TopicRecord): number =>

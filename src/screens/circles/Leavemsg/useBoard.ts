@@ -9,14 +9,14 @@ import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
 import { postTalk } from '@/shared/comments/postTalk';
 import { changeComments, type TalkChange } from '@/shared/comments/talk';
-import { likePost } from '@/shared/posts/actions';
-import { withLike } from '@/shared/posts/changes';
-import { useCommentBox } from '@/shared/posts/comments/useCommentBox';
-import { useModeration } from '@/shared/posts/moderation/useModeration';
+import { likePost } from '../parts/actions';
+import { withLike } from '../parts/changes';
+import { useCommentBox } from '../parts/comments/useCommentBox';
+import { useModeration } from '../parts/moderation/useModeration';
 
 import type { Id } from '@/services/routeTypes';
 import type { CommentRecord } from '@/shared/comments/records';
-import type { LikeHead, TopicRecord } from '@/shared/posts/records';
+import type { LikeHead, TopicRecord } from '../parts/records';
 
 /** What somebody wrote to the professors. */
 export type Message = TopicRecord & {

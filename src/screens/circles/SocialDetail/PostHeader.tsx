@@ -6,16 +6,16 @@ import { push } from '@/services/navigation';
 import { gate } from '@/services/request';
 import { openTarget } from '@/services/targets';
 import { TalkTabs } from '@/shared/comments/TalkTabs';
-import { GroupBanner } from '@/shared/posts/caseGroup/GroupBanner';
-import { reportTypes } from '@/shared/posts/comments/reportTypes';
-import { CASES, hasLink, isTeacher } from '@/shared/posts/records';
+import { GroupBanner } from '../parts/caseGroup/GroupBanner';
+import { reportTypes } from '../parts/comments/reportTypes';
+import { CASES, hasLink, isTeacher } from '../parts/records';
 import { Loaded } from '@/ui/Loaded';
 import { FEATURED } from '../parts/pageTalk';
 import { PostArticle } from './PostArticle';
 import { CircleCard, Figures, Likers, TeacherLink } from './PostFoot';
 
 import type { Talk } from '@/shared/comments/useTalk';
-import type { GroupPicture } from '@/shared/posts/caseGroup/useCaseGroup';
+import type { GroupPicture } from '../parts/caseGroup/useCaseGroup';
 import type { usePost } from '../parts/usePost';
 
 type Props = {

@@ -11,7 +11,7 @@ import { videoName } from '@/services/ossUpload';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { usePictures } from '@/shared/pictures/usePictures';
-import { PHOTOS, VIDEO, type TopicRecord } from '@/shared/posts/records';
+import { PHOTOS, VIDEO, type TopicRecord } from '../parts/records';
 import { isWritten, mayPublish } from '../parts/publish';
 import { useUpload } from '../parts/useUpload';
 

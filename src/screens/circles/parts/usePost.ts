@@ -6,9 +6,9 @@ import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { followText, subscribe } from '@/shared/people/follow';
-import { collectPost, likePost } from '@/shared/posts/actions';
-import { withLike } from '@/shared/posts/changes';
-import { isZero, type LikeHead, type TopicRecord } from '@/shared/posts/records';
+import { collectPost, likePost } from './actions';
+import { withLike } from './changes';
+import { isZero, type LikeHead, type TopicRecord } from './records';
 
 import type { Id } from '@/services/routeTypes';
 

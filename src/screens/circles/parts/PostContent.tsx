@@ -13,9 +13,9 @@ import { VoiceClip } from '@/shared/player/VoiceClip';
 import { PhotoGrid } from '@/ui/PhotoGrid';
 import { Text } from '@/ui/Text';
 import { CasePictures } from './CasePictures';
-import { FoldedText } from './FoldedText';
+import { FoldedText } from '@/shared/posts/FoldedText';
 import { LabelLine } from './LabelLine';
-import { PostFile } from './PostFile';
+import { PostFile } from '@/shared/posts/PostFile';
 import { CASE, type LinkOfPost, type TopicRecord } from './records';
 
 import type { Id } from '@/services/routeTypes';
