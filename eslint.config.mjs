@@ -44,6 +44,14 @@ export default defineConfig([
         'react-hooks/set-state-in-effect',
       ]),
       'import/no-restricted-paths': ['error', { zones: oneWay }],
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'expo-image',
+          importNames: ['Image'],
+          message: 'Take `Image` of "@/ui/Image", which tells screen readers what only decorates.',
+        },
+      ],
       'no-restricted-properties': [
         'error',
         {
@@ -71,6 +79,10 @@ export default defineConfig([
   },
   { files: ['src/app/routes.ts'], rules: off(['@typescript-eslint/no-empty-object-type']) },
   { files: ['src/platform/os.ts'], rules: off(['no-restricted-properties']) },
+  {
+    files: ['src/ui/Image.tsx', 'src/platform/pictureSize.ts', '**/*.test.tsx'],
+    rules: off(['no-restricted-imports']),
+  },
   {
     // These run in Node.js, and parts of the browser tests in the page.
     files: ['*.js', '*.mjs', 'scripts/**', 'e2e/**', 'academy/**'],

@@ -1,15 +1,9 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
-import { areas } from './areas';
-import { Exams } from './exams';
-import { Learner } from './learner';
-import { OlderQuestions } from './older';
-import { page } from './pages';
-import { Posts } from './posts';
-import { Progress } from './progress';
-import { Questions } from './questions';
-import { Router } from './router';
-import { createStorage } from './storage';
+import * as areas from './areas';
+import { Academy } from './shared/academy';
+import { picture } from './shared/pictures';
+import { createStorage } from './shared/storage';
 
 /**
  * A fresh academy, all in memory: what people do in the app stays until it is dropped.
@@ -18,25 +12,18 @@ import { createStorage } from './storage';
 export function createAcademy(): Hono {
   // Addresses are put together from bases that end in "/" and paths that begin with it.
   const app = new Hono({ getPath: request => new URL(request.url).pathname.replace(/\/{2,}/g, '/') });
-  const router = new Router();
-  const storage = createStorage(router);
-  const learner = new Learner();
-  const progress = new Progress();
-  const records = {
-    learner,
-    posts: new Posts(learner),
-    progress,
-    exams: new Exams(progress),
-    questions: new Questions(),
-    older: new OlderQuestions(learner),
-  };
-  for (const area of areas) area(router, records);
+  const academy = new Academy();
+  const storage = createStorage(academy);
+  for (const area of Object.values(areas)) area(academy);
 
   app.use(cors({ origin: '*', allowHeaders: ['Content-Type', 'Range'], exposeHeaders: ['Content-Range'] }));
   app.on(['GET', 'POST'], ['/app/*', '/web/api/*', '/web/oss/*'], context =>
-    router.answer(context.req.path.replace(/^\/(app|web)\//, ''), context),
+    academy.answer(context.req.path.replace(/^\/(app|web)\//, ''), context),
   );
-  app.get('/web/:name{.*}', page);
+  app.get('/web/:name{.+\\.(?:png|jpe?g|gif)}', context =>
+    picture(context, context.req.param('name'), academy.drawings),
+  );
+  app.get('/web/:name{.*}', context => academy.show(context.req.param('name'), context));
   app.post('/oss/', storage.upload);
   app.get('/oss/:address{.+}', storage.download);
   app.get('/', context => context.text('示例学院已启动'));

@@ -32,6 +32,8 @@ const PICTURES = {
   leaf: [36, 36],
   upgrade: [265, 121],
   'service-top.jpg': [375, 200, 2],
+  'case-group.jpg': [375, 320, 2],
+  'video-card.jpg': [333, 472, 2],
   'diagnosis_training/xiaolan.jpg': [160, 160],
   'placard/quote-grey': [26, 22, 4, 16],
   'placard/quote-teal': [26, 22, 4, 16],

@@ -20,18 +20,13 @@ import type { Route } from '@/services/routeTypes';
 
 const FIRST_SCREENS = ['Home', 'Load'];
 
-const screens = Object.entries<Route>(routes).flatMap(([name, { screen, header, slide }]) =>
+const screens = Object.entries<Route>(routes).flatMap(([name, { screen, slide }]) =>
   screen
     ? [
         {
           name,
           component: screenOf(screen),
-          options: {
-            // The stack's own title bar would show the route's name.
-            title: '',
-            headerShown: header === 'standard',
-            animation: slide && ('slide_from_right' as const),
-          },
+          options: { headerShown: false, animation: slide && ('slide_from_right' as const) },
         },
       ]
     : [],

@@ -23,7 +23,7 @@ export function AppRoot() {
   useEffect(() => {
     const splash = setTimeout(hideSplash, SPLASH_TIME);
     markHotUpdateSuccess();
-    // Not before: a new version of the script that can't start has to make way for the old one.
+    // From now on only: a new version of the script that fails at its start has to end, so that the old one takes over.
     const restoreErrors = surviveErrors();
     const silent = phone.os === 'android' ? onBackButton(exitOnSecondPress()) : () => {};
     isWeiXin();
@@ -42,12 +42,12 @@ export function AppRoot() {
   );
 }
 
-/** A new version of the script has come this far: it may stay. */
+/** Tells that the new version of the script works, so that it is kept. */
 function markHotUpdateSuccess() {
   try {
     scriptUpdate.confirmFirstRun();
   } catch {
-    // The client looks after itself; the app runs either way.
+    // The app runs without the update client, too.
   }
 }
 

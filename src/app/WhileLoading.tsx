@@ -5,7 +5,7 @@ import { whenIdle } from '@/platform/idle';
 
 import type { LoadScreen } from '@/services/routeTypes';
 
-/** For each screen whose code could not be loaded: what lets it be asked for once more. */
+/** One function for each screen whose code could not be loaded; it allows another try. */
 const failed = new Set<() => void>();
 
 /** Loads each screen's code that is not there yet. */

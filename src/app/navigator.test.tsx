@@ -50,6 +50,12 @@ test('the same screen named again stays, and so does one that changes its own pa
   expect([front().key === key, front().params]).toEqual([false, { id: 37 }]);
 });
 
+test('a text where a function belongs stays outside', async () => {
+  const app = await openApp();
+  await act(async () => openRoute('AqDetail', { refresh: 'x', name: '茶' }));
+  expect(app.currentParams()).toEqual({ name: '茶' });
+});
+
 test.each([
   ['MainCenter', { customerId: 7, refresh: () => {} }, { customerId: '7' }, true],
   ['Pdf', { fileAddress: 'a.pdf', name: '甲' }, { fileAddress: 'b.pdf', name: '甲' }, false],
@@ -85,7 +91,8 @@ describe('a broken answer', () => {
   });
 
   test('on a tab leaves the other tabs usable, and brings back the bar that it had hidden', async () => {
-    let center: object = { code: 200, data: { my_banner: { app_my_banner: '工具', app_my_ad: {} } } };
+    const my_banner = { app_my_banner: [], app_my_ad: {} };
+    let center: object = { code: 200, data: { my_banner, user: { my_medal_count: {} } } };
     const answers = { [CENTER]: () => center };
     const app = await openApp('Me', { tabBarVisible: false }, { keys: signedIn, answers });
     await screen.findByText(FAILED);

@@ -1,12 +1,9 @@
-import { routes } from './routes';
+import { readdirSync } from 'node:fs';
 
-import type { Route } from '@/services/routeTypes';
-
-// An area that spreads over another's name, or a route that loses its way in, changes these numbers.
-test('every route is there, with its way in', () => {
-  const all = Object.values<Route>(routes);
-  expect({
-    all: all.length,
-    sliding: all.filter(route => route.slide).length,
-  }).toEqual({ all: 142, sliding: 58 });
+test('no two areas name a screen the same', () => {
+  const areas = readdirSync(`${__dirname}/../screens`).map(area => require(`@/screens/${area}/routes`));
+  const tables = areas.flatMap(area => Object.keys(area).map(key => (key.endsWith('Routes') ? area[key] : {})));
+  const names = tables.flatMap(Object.keys);
+  expect(names).toContain('Login');
+  expect(names.filter((name, place) => names.indexOf(name) !== place)).toEqual([]);
 });

@@ -23,7 +23,7 @@ export const Tabs = ({ names, tabBar }: Props) => (
 type Layout = { navigation: { setParams(params: object): void }; children: ReactElement };
 
 const layout = ({ navigation, children }: Layout) => (
-  // Whatever the tab had hidden the bar for is gone with it.
+  // The failed tab may have hidden the tab bar; without it nobody could leave.
   <SafeScreen isTab onFail={() => navigation.setParams({ tabBarVisible: undefined, handleInit: undefined })}>
     <WhileLoading>{children}</WhileLoading>
   </SafeScreen>

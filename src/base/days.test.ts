@@ -1,4 +1,4 @@
-import { monthsLater, weeksOf } from './days';
+import { monthsLater, printDay, weeksOf } from './days';
 
 test.each([
   ['2026-12-23', 4, '2027-04-23'],
@@ -14,3 +14,11 @@ test.each([
   const weeks = weeksOf(month);
   expect([weeks.length, weeks[0][0], weeks.at(-1)?.[6]]).toEqual([count, first, last]);
 });
+
+test.each([
+  ['2026-12-07 08:00:00', 'MM-DD', '12-07'],
+  ['2026/3/7', 'M月D日', '3月7日'],
+  ['2026-3-7', 'YYYY年MM月DD日', '2026年03月07日'],
+  ['待定', 'MM-DD', ''],
+  [undefined, 'MM-DD', ''],
+])('the day of %s as %s', (text, form, day) => expect(printDay(text, form)).toBe(day));

@@ -7,6 +7,25 @@ const two = (part: number) => String(part).padStart(2, '0');
 export const dayText = (date = new Date()): string =>
   `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
+const PATTERN = /YYYY|MM|DD|M|D/g;
+
+/**
+ * The day of a date text of the academy's in another form, `2026-12-07 08:00` as "MM-DD" or "M月D日". It is read as it
+ * stands, without a time zone; a text without a day gives nothing.
+ */
+export function printDay(text: unknown, form: string): string {
+  const [, YYYY, month, day] = /(\d{4})[-/.](\d{1,2})[-/.](\d{1,2})/.exec(String(text ?? '')) ?? [];
+  if (!YYYY) return '';
+  const parts: Record<string, string> = {
+    YYYY,
+    MM: two(Number(month)),
+    DD: two(Number(day)),
+    M: String(Number(month)),
+    D: String(Number(day)),
+  };
+  return form.replace(PATTERN, part => parts[part]);
+}
+
 export const monthOf = (day: string): string => day.slice(0, 7);
 
 /** Months since the year 0. */

@@ -35,6 +35,9 @@ export const settings = {
   /** The app's page in the App Store. */
   appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? 'https://apps.apple.com/cn/app/id1600000000',
 
+  /** The call that pins, hides and shows comments on a class's exhibits. */
+  exhibitModeration: process.env.EXPO_PUBLIC_EXHIBIT_MODERATION ?? 'api/Trainingnews/setComment',
+
   /** Whose students lead the case group. */
   caseProfessor: process.env.EXPO_PUBLIC_CASE_PROFESSOR ?? '周明远',
 
@@ -54,6 +57,9 @@ export const settings = {
   articleEditor: process.env.EXPO_PUBLIC_ARTICLE_EDITOR ?? 'editor.example',
   defaultAvatar: 'Uploads/files/web/20220916/30045592181663297785408.png',
   defaultCover: 'Uploads/files/web/20221118/12939334621668762699778.jpg',
+  /** Of a bank without a picture, and of a link to a course that was bought in the mall. */
+  defaultBankLogo: 'Uploads/files/web/20240118/61720045518321705562044.png',
+  boughtCourseCover: 'Uploads/files/web/20230612/48210396627541686553017.png',
   /** Of every video that members put into a circle. */
   videoCover: 'Uploads/files/web/20230329/83036020801680058923431.jpg',
   /** On the avatar of everybody whose `user_role` is 1. */

@@ -111,3 +111,13 @@ export const beginningOf = (text: string, length: number): string =>
   String(text)
     .slice(0, length)
     .replace(/[\uD800-\uDBFF]$/, '');
+
+/** A short name for a long text (32-bit FNV-1a): the same one each time, and nothing to read the text from. */
+export function shortNameOf(text: string): string {
+  let hash = 2166136261;
+  for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 16777619);
+  return (hash >>> 0).toString(16);
+}
+
+/** A mobile number, written in one piece. */
+export const isPhone = (number: string): boolean => /^1[3-9]\d{9}$/.test(number);

@@ -8,6 +8,6 @@ export const FailedPage = ({ onRetry }: { onRetry: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 15, color: '#868686' },
+  text: { fontSize: 15, color: '#6B6B6B' },
   failed: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
 });

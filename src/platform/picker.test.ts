@@ -6,8 +6,15 @@ const mockSizes: object[] = [];
 jest.mock('expo-image-manipulator', () => {
   const saved = { uri: 'file:///redrawn.jpg', width: 1, height: 1 };
   const image = { saveAsync: async () => saved, release() {} };
-  const context = { resize: (size: object) => mockSizes.push(size), renderAsync: async () => image, release() {} };
-  return { ImageManipulator: { manipulate: () => context }, SaveFormat: { JPEG: 'jpeg' } };
+  const context = { resize: (size: object) => mockSizes.push(size), release() {} };
+  const manipulate = (uri: string) => ({
+    ...context,
+    renderAsync: async () => {
+      if (uri.includes('broken')) throw new Error('no picture');
+      return image;
+    },
+  });
+  return { ImageManipulator: { manipulate }, SaveFormat: { JPEG: 'jpeg' } };
 });
 
 // The phone's own file: other tests have a stand-in in its place.
@@ -24,5 +31,11 @@ test.each([
   const picture = { uri: 'file:///picked', mimeType, width, height } as ImagePickerAsset;
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [picture] });
   const [picked] = await pickPictures(1);
-  expect([picked.type, mockSizes]).toEqual([type, resized]);
+  expect([picked?.type, mockSizes]).toEqual([type, resized]);
+});
+
+test("one that the phone can't open keeps no other away", async () => {
+  const assets = ['file:///a', 'file:///broken', 'file:///c'].map(uri => ({ uri, mimeType: 'image/heic' }));
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: assets as ImagePickerAsset[] });
+  expect((await pickPictures(3)).map(picture => !!picture)).toEqual([true, false, true]);
 });

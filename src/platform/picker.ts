@@ -31,18 +31,22 @@ async function fitted(picture: Picked): Promise<Picked> {
   });
 }
 
-/** Pictures out of the phone's library, `limit` at most; none when the user thought better of it. */
-export async function pickPictures(limit: number): Promise<Picked[]> {
+/**
+ * Pictures out of the phone's library, `limit` at most; none when the user thought better of it. One that is
+ * no picture, or that the phone can't open, leaves its place empty.
+ */
+export async function pickPictures(limit: number): Promise<(Picked | undefined)[]> {
   const result = await launchImageLibraryAsync({
     mediaTypes: ['images'],
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
     quality: 1,
   });
-  const picked: Picked[] = [];
+  const picked: (Picked | undefined)[] = [];
   // One after another: together they would not fit into the memory.
   for (const { uri, fileName, mimeType, width, height } of result.assets ?? []) {
-    picked.push(await fitted({ uri, name: fileName ?? undefined, type: mimeType, width, height }));
+    const picture = { uri, name: fileName ?? undefined, type: mimeType, width, height };
+    picked.push(await fitted(picture).catch(() => undefined));
   }
   return picked;
 }
@@ -71,7 +75,7 @@ export async function pickCropped(width: number, height: number): Promise<Picked
 export async function pickVideo(): Promise<Picked | undefined> {
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['videos'],
-    videoExportPreset: VideoExportPreset.MediumQuality,
+    videoExportPreset: VideoExportPreset.H264_1280x720,
   });
   const [picked] = assets ?? [];
   return picked && { uri: picked.uri, name: picked.fileName ?? undefined, type: picked.mimeType };

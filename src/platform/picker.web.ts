@@ -43,12 +43,12 @@ async function redraw(file: File, size: (picture: ImageBitmap) => { width: numbe
   return { uri: URL.createObjectURL(drawn!), type: 'image/jpeg', width, height };
 }
 
-export async function pickPictures(limit: number): Promise<Picked[]> {
+export async function pickPictures(limit: number): Promise<(Picked | undefined)[]> {
   const fit = ({ width, height }: ImageBitmap) => {
     const scale = Math.min(1, LONGEST / Math.max(width, height));
     return { width: Math.round(width * scale), height: Math.round(height * scale) };
   };
-  return Promise.all((await choose(limit)).map(file => redraw(file, fit)));
+  return Promise.all((await choose(limit)).map(file => redraw(file, fit).catch(() => undefined)));
 }
 
 /** The middle of the picture: a browser has no dialog for cutting. */

@@ -23,3 +23,7 @@ test.each([
   expect([...state.routes, ...(inner?.routes ?? [])].map(route => route.name)).toEqual(names);
   expect(addressFromState(state)).toBe(address);
 });
+
+test('anybody can write an address, and nobody can call a text', () => {
+  expect(stateFromAddress('/Me?refresh=x&handleInit=1&type=2')!.routes[0].state!.routes[0].params).toEqual({ type: 2 });
+});

@@ -30,7 +30,12 @@ export function RefreshControl({ refreshing, onRefresh, title, children, style }
     <View ref={frame} style={[style, styles.frame]}>
       {offset > 0 && (
         <View style={[styles.sign, { height: offset }]}>
-          <ActivityIndicator animating={refreshing || pulled >= REST} hidesWhenStopped={false} color="#E9AE00" />
+          <ActivityIndicator
+            animating={refreshing || pulled >= REST}
+            hidesWhenStopped={false}
+            color="#E9AE00"
+            accessibilityLabel="刷新"
+          />
           {title ? <Text style={styles.title}>{title}</Text> : null}
         </View>
       )}
@@ -88,5 +93,5 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   settle: { transitionProperty: 'transform', transitionDuration: '160ms' } as object,
   sign: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
-  title: { marginTop: 2, fontSize: 12, color: '#868686' },
+  title: { marginTop: 2, fontSize: 12, color: '#6B6B6B' },
 });

@@ -1,5 +1,6 @@
 import { useContext } from 'react';
-import { Dimensions, PixelRatio, StatusBar, useWindowDimensions } from 'react-native';
+import Constants from 'expo-constants';
+import { Dimensions, PixelRatio, useWindowDimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { phone } from './os';
@@ -19,7 +20,7 @@ export const pixelRatio = () => PixelRatio.get();
 
 /** Height of the status bar, with whatever is cut out of the screen there; nothing where the phone doesn't tell. */
 export const statusBarHeight = (): number | undefined =>
-  phone.os === 'android' ? StatusBar.currentHeight || 24 : initialWindowMetrics?.insets.top || undefined;
+  phone.os === 'android' ? Constants.statusBarHeight || 24 : initialWindowMetrics?.insets.top || undefined;
 
 /** What the system's own bar covers at the bottom of a screen: Android's buttons, or a line to swipe from. */
 export const useBottomBarHeight = (): number => useContext(SafeAreaInsetsContext)?.bottom ?? 0;

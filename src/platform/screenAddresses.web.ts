@@ -1,3 +1,5 @@
+import { soundParams } from './soundParams';
+
 import type { LinkingOptions, NavigationState, PartialState } from '@react-navigation/native';
 
 type State = PartialState<NavigationState> | NavigationState;
@@ -35,7 +37,7 @@ export function stateFromAddress(address: string): PartialState<NavigationState>
   const name = names[names.length - 1];
   if (!name) return undefined;
   url.searchParams.delete('os');
-  const params = Object.fromEntries([...url.searchParams].map(([key, text]) => [key, fromText(text)]));
+  const params = soundParams(Object.fromEntries([...url.searchParams].map(([key, text]) => [key, fromText(text)])));
   const holder = names.length > 1 ? names[0] : TABS[name];
   const route = holder ? { name: holder, state: { routes: [{ name, params }] } } : { name, params };
   const below = ALONE.includes(route.name) ? [] : [{ name: 'Home' }];

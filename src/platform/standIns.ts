@@ -97,7 +97,8 @@ const MODULES: Record<string, Record<string, Method>> = {
   },
   Wxpay: {
     isSupported: promised({ isSupported: true }),
-    pay: (module, method) => async request => ({ errCode: called(module, method, [request], 0) }),
+    // A promise plays a WeChat that answers later, or never.
+    pay: (module, method) => async request => ({ errCode: await called(module, method, [request], 0) }),
     launchMiniProgram: calledBack(0),
   },
   LaunchWxMiniProgramModule: { LaunchWxMiniProgram: promised() },

@@ -5,7 +5,12 @@
  */
 export async function streamText(url: string, form: FormData, onText: (text: string) => void): Promise<number> {
   // The form's type is left to the client: only it knows the boundary.
-  const response = await fetch(url, { method: 'POST', headers: { Accept: 'text/event-stream' }, body: form });
+  const headers = {
+    Accept: 'text/event-stream',
+    // Packed text comes in lumps: a phone unpacks it only when there is enough of it.
+    'Accept-Encoding': 'identity',
+  };
+  const response = await fetch(url, { method: 'POST', headers, body: form });
   if (!response.ok || !response.body) return response.status;
   const reader = response.body.getReader();
   const decoder = new TextDecoder();

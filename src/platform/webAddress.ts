@@ -4,8 +4,20 @@ export function webAddress(address: unknown): string | undefined {
   return /^https?:\/\/[^/]/i.test(trimmed) ? trimmed : undefined;
 }
 
+/**
+ * An address as a browser reads it: "http://a.cn\\b/%2e%2e/c" is "http://a.cn/c", and "http://127.1/" is
+ * "http://127.0.0.1/". Only so can two of them be compared. What no browser can read is nothing.
+ */
+export function addressAsRead(address: string): URL | undefined {
+  try {
+    return new URL(address);
+  } catch {
+    return undefined;
+  }
+}
+
 /** Scheme, host and port of a web page. Documents of the app's own have none. */
-export const originOf = (address: string): string => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase() ?? '';
+export const originOf = (address: string): string => (webAddress(address) && addressAsRead(address)?.origin) || '';
 
 /** Whether an address belongs to another app (`tel:`, `mailto:`). Scripts and files belong to none. */
 export const isForOtherApp = (address: string): boolean =>

@@ -2,6 +2,7 @@ import { Linking } from 'react-native';
 import { render, screen } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 
+import { originOf } from './webAddress';
 import { WebFrame } from './webFrame';
 
 const view = () => screen.UNSAFE_getByType(WebView).props;
@@ -18,6 +19,14 @@ test.each([
   render(<WebFrame uri={uri} />);
   expect(view().source).toEqual(opened ? expect.objectContaining({ uri: opened }) : { html: '' });
 });
+
+test.each([
+  ['http://A.cn:80/x', 'http://a.cn'],
+  ['http://127.1:8081/x', 'http://127.0.0.1:8081'],
+  ['http://a.cn\\x.html', 'http://a.cn'],
+  ['about:blank', ''],
+  ['http://[', ''],
+])('%s lies on "%s"', (address, origin) => expect(originOf(address)).toBe(origin));
 
 test('links in a page lead to other pages and to other apps, never to a script', () => {
   const outside = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);

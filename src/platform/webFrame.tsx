@@ -33,6 +33,8 @@ export type WebFrameProps = {
   scalesToFit?: boolean;
   /** Lets secure pages load insecure parts. */
   mixedContent?: boolean;
+  /** Somebody else wrote the document: no script runs in it but `script`. */
+  ownScriptsOnly?: boolean;
   /** Neither the page nor what it loads may store anything. A browser never lets documents. */
   keepsNothing?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -81,7 +83,7 @@ export function WebFrame({
         source={
           address
             ? { uri: address, method: 'GET', headers: { 'Cache-Control': 'no-cache' } }
-            : { html: withScript(html ?? '', script) }
+            : { html: withScript(html ?? '', script, '', options.ownScriptsOnly) }
         }
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={mayOpen}
@@ -91,6 +93,8 @@ export function WebFrame({
         // On Android a page that scrolls by itself would else lose to the list around it.
         nestedScrollEnabled={options.scrolls !== false}
         scalesPageToFit={options.scalesToFit ?? false}
+        // The system's text size would change pages alone, and not the app around them.
+        textZoom={100}
         mixedContentMode={options.mixedContent ? 'always' : 'never'}
         domStorageEnabled={!options.keepsNothing}
         thirdPartyCookiesEnabled={!options.keepsNothing}

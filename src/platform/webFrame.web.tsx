@@ -17,7 +17,7 @@ const BRIDGE = `window.ReactNativeWebView = { postMessage: text => parent.postMe
 const LINKS_FRAME = 'links-outside';
 const TELL_LINKS = `addEventListener('click', event => {
   const link = event.target.closest('a[href]');
-  if (!link || event.defaultPrevented || /^(#|javascript:)/i.test(link.getAttribute('href'))) return;
+  if (!link || !event.isTrusted || event.defaultPrevented || /^(#|javascript:)/i.test(link.getAttribute('href'))) return;
   event.preventDefault();
   parent.postMessage({ link: link.href }, '*');
 });`;
@@ -49,6 +49,8 @@ export function WebFrame({
   const take = useEffectEvent((event: MessageEvent) => {
     if (event.source !== frame.current?.contentWindow || event.origin !== origin) return;
     if (typeof event.data === 'string') return onMessage?.(event.data, originOf(address ?? ''));
+    // A page can post a link by itself. One that leads out of the app follows a person's press.
+    if (navigator.userActivation?.isActive === false) return;
     const link = String(event.data?.link ?? '');
     if (webAddress(link)) onLink?.(link);
     else if (isForOtherApp(link)) openAddress(link);
@@ -110,7 +112,7 @@ export function WebFrame({
         sandbox={sandbox}
         {...(address
           ? { src: address }
-          : { srcDoc: withScript(html ?? '', script, BRIDGE + (onLink ? TELL_LINKS : '')) })}
+          : { srcDoc: withScript(html ?? '', script, BRIDGE + (onLink ? TELL_LINKS : ''), options.ownScriptsOnly) })}
         scrolling={options.scrolls === false ? 'no' : undefined}
         style={StyleSheet.flatten([styles.frame]) as object}
         onLoad={loaded}

@@ -234,6 +234,7 @@ export const campApi = on(settings.server, {
   comment: 'api/Trainingnews/comment',
   displayInfo: 'api/Trainingnews/displayInfo',
   commentList: 'api/Trainingnews/commentList',
+  setComment: settings.exhibitModeration,
   addGained: 'api/Trainingnews/add_gained',
   reply_feedback_list: 'api/Trainingnews/reply_feedback_list',
   replyGainedList: 'api/Trainingnews/replyGainedList',

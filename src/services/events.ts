@@ -10,12 +10,15 @@ export type UserChange = {
 /** What became of a circle post. Lists change the row of that post by the fields that are there. */
 export type PostChange = {
   topicid?: Id;
+  /** Its author: to be followed counts for all their posts. */
+  cid?: Id;
   type?: 'view' | 'share' | 'subscribe' | 'unsubscribe' | 'link' | 'unlink';
   /** A post was written or edited. */
   oper?: 'add' | 'edit';
   subscribe?: number;
   is_like?: number;
   likenums?: number;
+  is_collect?: number;
   /** The picture of the viewer, who liked or unliked the post. */
   head?: string;
   labels?: Label[];
@@ -30,6 +33,22 @@ export type PostChange = {
   coverurl?: string;
   /** 5 brings the teachers' circle to its cases, and says nothing of a post. */
   t?: 5;
+};
+
+/** What was made of a punch's poster: its fields as the academy has them now, and its picture. */
+export type PosterChange = {
+  background?: string;
+  content?: string;
+  /** `#fff` or `#000` */
+  content_color?: string;
+  punch_rule_id?: Id;
+  material_id?: Id;
+  punch_id?: Id;
+  daily_question_id?: Id;
+  /** The picture's file, and its size in pixels. */
+  imgurl: string;
+  imgwidth: number;
+  imgheight: number;
 };
 
 /** What screens tell one another, wherever they are. */
@@ -47,8 +66,10 @@ export type AppEvents = {
   changeCkExamDom: unknown;
   vwexaminfo: unknown;
   changeRaDom: unknown;
-  /** A morning or evening punch was made. */
-  changeClockIn: unknown;
+  /** The poster of a morning or evening punch was made anew. */
+  changeClockIn: PosterChange;
+  /** The person whose session had ended is back: what is open is read again. */
+  signedInAgain: undefined;
 };
 
 const listeners = new Map<string, Set<(payload: any) => void>>();

@@ -2,11 +2,13 @@ import { getAllKeys, removeItems, setItem } from '@/platform/storage';
 import { CONST } from '@/base/CONST';
 import { resetTo } from './navigation';
 import { unbindCurrentPushDevice } from './push';
+import { forgetSession } from './session';
 import { AGREED } from './stores';
 import { wxBridge } from './wxBridge';
 
 /** Leaves nothing of the account on the device; consent and the first launch stay on record. */
 export async function wipeDevice(): Promise<void> {
+  forgetSession();
   await unbindCurrentPushDevice();
   await removeItems(await getAllKeys());
   setItem('protocol', AGREED).catch(() => {});

@@ -5,9 +5,11 @@ import {
   type NavigationAction,
 } from '@react-navigation/native';
 
+import { soundParams } from '@/platform/soundParams';
+
 import type { RouteName, RouteParams } from './routeTypes';
 
-/** The one way from screen to screen, for screens and for code that is none. It does nothing before the app stands. */
+/** The navigator, also for code outside of screens. Nothing happens before the app has started. */
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
 /** A route's parameters, as the last argument: needed, possible or none. */
@@ -21,7 +23,7 @@ export function dispatch(action: NavigationAction): void {
 
 /**
  * Back to the open screen of that name; opens one where there is none, or where that one is of
- * something else. Without parameters it is meant as it is.
+ * something else. Named without parameters, the open screen stays as it is.
  */
 export function navigate<N extends RouteName>(name: N, ...[params]: Params<N>): void {
   openRoute(name, params);
@@ -29,7 +31,7 @@ export function navigate<N extends RouteName>(name: N, ...[params]: Params<N>): 
 
 /** The same for a name that the academy gives. An unknown one changes nothing. */
 export function openRoute(name: string, params?: object): void {
-  dispatch(CommonActions.navigate(name, params, { pop: true }));
+  dispatch(CommonActions.navigate(name, params && soundParams(params), { pop: true }));
 }
 
 /** Always a new screen on top, but never the same one twice: a finger may tap twice before the screen stands. */
@@ -39,17 +41,31 @@ export function push<N extends RouteName>(name: N, ...[params]: Params<N>): void
   dispatch(StackActions.push(name, params));
 }
 
-/** A new screen in place of the one with that key, also while others lie above it. One that was left stays left. */
+/** A new screen in place of the one with that key, also while others lie above it. If it has closed already, nothing opens. */
 export function replaceScreen<N extends RouteName>(key: string, name: N, ...[params]: Params<N>): void {
   dispatch({ ...StackActions.replace(name, params), source: key, target: navigationRef.getRootState()?.key });
 }
 
-/** Closes the screen with that key, also while others lie above it. One that was left already changes nothing. */
+/** Closes the screen with that key, also while others lie above it. If it has closed already, nothing happens. */
 export function closeScreen(key: string): void {
-  dispatch({ ...StackActions.pop(), source: key, target: navigationRef.getRootState()?.key });
+  const action = { ...StackActions.pop(), source: key, target: navigationRef.getRootState()?.key, byItself: true };
+  dispatch(action);
 }
 
-type Opened = { name: string; params?: object; state?: { routes: { name: string }[] } };
+/** Whether a screen closes because it has done its work, and nobody went back. */
+export const isByItself = (action: NavigationAction): boolean => 'byItself' in action;
+
+type Opened = { key?: string; name: string; params?: object; state?: object };
+
+const TABS = ['Home', 'Clock'];
+
+type WithTabs = Opened & { state?: { index?: number; routes: { name: string }[] } };
+
+/** The tabs, built anew, with the same one in front. */
+const freshTabs = ({ name, state }: WithTabs): Opened => {
+  const tab = state?.routes[state.index ?? 0];
+  return { name, ...(tab && { state: { routes: [{ name: tab.name }] } }) };
+};
 
 /** New screens in place of everything that is open. */
 function reopen(...routes: Opened[]): void {
@@ -75,13 +91,18 @@ export function leave(): void {
 
 /**
  * Somebody has signed in: whatever was built for the guest gives way to the tabs. Who has gone on from
- * the login meanwhile stays where they are, on a page that is built anew.
+ * the login meanwhile stays where they are, on a page that is built anew. Whoever `isBack` after the
+ * session had ended finds the screen below the login as they left it.
  */
-export function openAsLearner(): void {
+export function openAsLearner(isBack = false): void {
   const { routes } = navigationRef.getRootState() ?? { routes: [] };
-  const front = routes.at(-1);
-  if (!front || routes.some(({ name }) => name === 'Login')) return resetTo('Home');
-  const { name, params } = front;
-  if (name === 'Home') reopen({ name, state: { routes: [{ name: navigationRef.getCurrentRoute()!.name }] } });
-  else reopen({ name: 'Home' }, { name, params });
+  const login = routes.findIndex(({ name }) => name === 'Login');
+  const open = login < 0 ? routes : routes.slice(0, login);
+  const front = open.at(-1);
+  if (isBack && front && !TABS.includes(front.name)) {
+    return reopen(...open.map(route => (TABS.includes(route.name) ? freshTabs(route as WithTabs) : route)));
+  }
+  if (!front || login >= 0) return resetTo('Home');
+  if (front.name === 'Home') reopen(freshTabs(front as WithTabs));
+  else reopen({ name: 'Home' }, { name: front.name, params: front.params });
 }

@@ -5,7 +5,7 @@ import { getFetch, isOk } from './request';
 
 import type { Picked } from '@/platform/picker';
 
-/** Leave to put one file into the academy's storage. The app hands it on and understands none of it. */
+/** Leave to put one file into the academy's storage. The app only passes it on. */
 type OssPolicy = { accessid: string; host: string; policy: string; signature: string; dir: string };
 
 /** Where a stored file lies: in the storage, and as an address. */
@@ -13,7 +13,7 @@ export type Stored = { path: string; url: string };
 
 type Named = (file: Picked) => string;
 
-/** These would end an address, or mean something else in it; a document may be called "讲义#2". */
+/** Characters with a meaning of their own in an address; a document may be called "讲义#2". */
 const addressOf = (path: string): string => path.replace(/[%#?]/g, encodeURIComponent);
 
 /** A number of up to `digits` digits, then the time: no two uploads share it. */
@@ -21,7 +21,7 @@ export const random_string = (digits: number): string => `${Math.ceil(Math.rando
 
 const EXTENSIONS: Record<string, string> = { jpeg: 'jpg', quicktime: 'mov', 'svg+xml': 'svg' };
 
-/** With its dot. An address without one leaves it to the file's name, then to its type. */
+/** The extension with its dot: of the address, else of the file's name, else by its type. */
 export function extensionOf({ uri, name = '', type = '' }: Picked): string {
   const own = [uri, name].map(text => /\.\w+$/.exec(text.split(/[?#]/)[0])?.[0]).find(Boolean);
   if (own) return own;
@@ -33,7 +33,7 @@ export function extensionOf({ uri, name = '', type = '' }: Picked): string {
 export const headName: Named = file => `${random_string(16)}head${extensionOf(file)}`;
 export const teacherPictureName: Named = file => `${random_string(16)}apptest${extensionOf(file)}`;
 export const videoName: Named = () => `${random_string(16)}video.mp4`;
-/** Its own name stays at the end; what stands before keeps a second one of that name from replacing the first. */
+/** The file's own name behind a number, so that a second file of that name doesn't replace the first. */
 export const documentName: Named = file => `${random_string(16)}/${file.name ?? ''}`;
 
 /** The academy's leave for one upload; nothing unless all of it is there. */

@@ -3,6 +3,10 @@ export type Foot = 0 | 1 | 2;
 
 export type Paging<Row> = {
   dataArray: Row[];
+  /** What these rows are of. While another tab is on its way, it may still be the last one. */
+  of?: string;
+  /** The rows are out of sight while they are read anew. */
+  isHidden: boolean;
   /** The page last asked for. */
   pageNo: number;
   /** Nothing has arrived yet. */
@@ -15,6 +19,7 @@ export type Paging<Row> = {
 
 export const opening: Paging<never> = {
   dataArray: [],
+  isHidden: false,
   pageNo: 1,
   isLoading: true,
   isRefreshing: false,
@@ -26,32 +31,37 @@ export const opening: Paging<never> = {
 /** A refresh keeps the list on screen while its first page is asked for anew. */
 export const refreshing: Paging<never> = { ...opening, isLoading: false, isRefreshing: true };
 
-/** A page arrived: a short one is the last, and an empty list has nothing to say at its foot. */
-export function withPage<Row>(paging: Paging<Row>, rows: Row[], isShort: boolean, firstMayGoOn = false): Paging<Row> {
-  const first = paging.pageNo === 1;
-  const dataArray = first ? rows : [...paging.dataArray, ...rows];
-  const isLastPage = isShort && !(first && firstMayGoOn && rows.length > 0);
-  return {
-    ...paging,
-    dataArray,
-    isLoading: false,
-    isRefreshing: false,
-    error: false,
-    isLastPage,
-    showFoot: isLastPage && dataArray.length > 0 ? 1 : 0,
-  };
-}
+/** A page has arrived, and these are all rows by now. An empty list has nothing to say at its foot. */
+export const withPage = <Row>(paging: Paging<Row>, dataArray: Row[], isLastPage: boolean): Paging<Row> => ({
+  ...paging,
+  dataArray,
+  isHidden: false,
+  isLoading: false,
+  isRefreshing: false,
+  error: false,
+  isLastPage,
+  showFoot: isLastPage && dataArray.length > 0 ? 1 : 0,
+});
 
 /**
- * A page did not come. The first one leaves an error to press on, or the rows that are still on screen,
- * unless they are an `other` list's; after a later one the foot stays as it is, or the page `mayCome` yet.
+ * A page did not come. A later one may be asked for again. The first leaves the rows that are still on
+ * screen, if they are what the list is `of`; else an error to press on.
  */
-export function withoutPage<Row>(paging: Paging<Row>, isOther = false, mayCome = false): Paging<Row> {
-  if (paging.pageNo > 1) return mayCome ? { ...paging, pageNo: paging.pageNo - 1, showFoot: 0 } : paging;
-  const dataArray = isOther ? [] : paging.dataArray;
+export function withoutPage<Row>(paging: Paging<Row>, of?: string): Paging<Row> {
+  if (paging.pageNo > 1) return { ...paging, pageNo: paging.pageNo - 1, showFoot: 0 };
+  const dataArray = paging.isHidden || paging.of !== of ? [] : paging.dataArray;
   const stays = dataArray.length > 0;
-  // What follows the old rows is not known any more.
-  return { ...paging, dataArray, isLoading: false, isRefreshing: false, error: !stays, isLastPage: stays };
+  return {
+    ...paging,
+    of,
+    dataArray,
+    isHidden: false,
+    isLoading: false,
+    isRefreshing: false,
+    error: !stays,
+    // What follows the old rows is not known any more.
+    isLastPage: stays,
+  };
 }
 
 export const mayGoOn = (paging: Paging<unknown>): boolean =>

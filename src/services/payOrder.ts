@@ -2,8 +2,10 @@ import { CONST } from '@/base/CONST';
 import { nativeModule } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
 import { emit } from './events';
+import { beginPayment } from './payments';
 import { send } from './request';
 import type { Id } from './routeTypes';
+import type { useBusy } from './useBusy';
 
 /** What WeChat has to know of an order, as the academy sends it. */
 type PayInfo = {
@@ -20,21 +22,41 @@ type Wxpay = {
   pay(request: Record<string, string>): Promise<{ errCode: number }>;
 };
 
+type Telling = {
+  /** The toast for a paid order. */
+  paidText?: string;
+  /** No toast, and nothing for the Me tab to read anew: what follows tells of the payment. */
+  isQuiet?: boolean;
+};
+
 /** Yields the payment parameters of an order; nothing when the academy refuses them. */
-export async function getPayInfo(endpoint: string, oid: Id): Promise<PayInfo | undefined> {
+async function getPayInfo(endpoint: string, oid: Id): Promise<PayInfo | undefined> {
   const reply = await send<{ payInfo?: PayInfo }>(endpoint, { payclient: 3, oid });
   return reply?.data?.payInfo;
 }
 
-/** Lets the user pay in WeChat, and tells what came of it. Yields whether the order is paid. Android only. */
-export async function payInWeChat(info: PayInfo, paidText = '支付完成'): Promise<boolean> {
-  if (phone.os !== 'android') return false;
+/** What pays on this phone; nothing on an iPhone, and where WeChat is missing, which the user is told. */
+async function findWxpay(): Promise<Wxpay | undefined> {
+  if (phone.os !== 'android') return undefined;
+  const wxpay = nativeModule<Wxpay>('Wxpay');
+  if (wxpay?.pay && (await wxpay.isSupported?.())?.isSupported) return wxpay as Wxpay;
+  CONST.WToast('请安装微信');
+  return undefined;
+}
+
+/** For who asks this before the academy hears of a payment. */
+export const canPay = (): Promise<boolean> => findWxpay().then(Boolean, () => false);
+
+/**
+ * Lets the user pay in WeChat, and tells what came of it. Yields whether the order is paid, and nothing where
+ * that can't be known. Android only.
+ */
+async function payInWeChat(info: PayInfo, { paidText = '支付完成', isQuiet }: Telling): Promise<boolean | undefined> {
+  let hasTakenOver = false;
   try {
-    const wxpay = nativeModule<Wxpay>('Wxpay');
-    if (!wxpay?.pay || !(await wxpay.isSupported?.())?.isSupported) {
-      CONST.WToast('请安装微信');
-      return false;
-    }
+    const wxpay = await findWxpay();
+    if (!wxpay) return false;
+    hasTakenOver = true;
     const { errCode } = await wxpay.pay({
       partnerId: info.partnerid,
       prepayId: info.prepayid,
@@ -45,21 +67,48 @@ export async function payInWeChat(info: PayInfo, paidText = '支付完成'): Pro
     });
     if (errCode === -1) CONST.WToast('支付失败');
     if (errCode === -2) CONST.WToast('取消支付');
-    if (errCode !== 0) return false;
+    if (errCode === -1 || errCode === -2) return false;
+    if (errCode !== 0) return undefined;
   } catch {
     // WeChat says itself what is wrong.
-    return false;
+    return hasTakenOver ? undefined : false;
   }
+  if (isQuiet) return true;
   CONST.WToast(paidText);
   emit('changeUserData', { user: { oper: 1 } });
   return true;
 }
 
+/** The name by which `paymentFor` knows an order. Each kind of order has its own endpoint, and its own numbers. */
+export const orderName = (endpoint: string, oid: Id): string => `${endpoint.split('/').pop()} ${oid}`;
+
+type Order = Telling & {
+  /** Busy until WeChat takes over: a press before that would make a second order. */
+  once: ReturnType<typeof useBusy>;
+  /** Makes the order, or names one that stands. Nothing where there is none to pay. */
+  order: () => Promise<Id | undefined>;
+  /** What WeChat has to know of the order comes from here. */
+  endpoint: string;
+  /** The name of what is bought, for `paymentFor`: with another order it would be paid for a second time. */
+  buys?: string;
+};
+
 /**
- * Pays an order that the academy has made, whatever became of the screen that made it. Who frees a
- * button before the payment ends calls the two steps by themselves.
+ * Orders something and has it paid, whatever becomes of the screen meanwhile. Yields whether it is paid, and
+ * nothing where that can't be known.
  */
-export async function payOrder(endpoint: string, oid: Id, paidText?: string): Promise<boolean> {
-  const info = await getPayInfo(endpoint, oid);
-  return !!info && payInWeChat(info, paidText);
+export async function payOrder({ once, order, endpoint, buys, ...telling }: Order): Promise<boolean | undefined> {
+  let pay: (() => Promise<boolean | undefined>) | undefined;
+  await once(async () => {
+    const oid = await order();
+    const info = oid === undefined ? undefined : await getPayInfo(endpoint, oid);
+    if (oid === undefined || !info) return;
+    const end = await beginPayment(orderName(endpoint, oid), ...(buys ? [buys] : []));
+    pay = async () => {
+      const paid = await payInWeChat(info, telling);
+      await end(paid);
+      return paid;
+    };
+  });
+  return pay ? pay() : false;
 }

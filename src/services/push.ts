@@ -37,7 +37,7 @@ const quietly = async (step: () => unknown) => {
   try {
     await step();
   } catch {
-    // Whoever calls goes on.
+    // It does no harm when this step fails.
   }
 };
 
@@ -205,7 +205,7 @@ export async function unbindCurrentPushDevice(): Promise<void> {
   } catch (error) {
     console.log('Umeng device unbind failed', error);
   }
-  // Neither the push service nor analytics may keep anybody signed in.
+  // Signing out goes on where one of these fails.
   if (alias) await quietly(() => umeng()?.deleteAlias?.(alias));
   await quietly(() => removeItems(['umengDeviceToken', 'umengPushAlias']));
   await quietly(() => umeng()?.signOff?.());

@@ -3,7 +3,7 @@ import type { ApiReply } from './request';
 /** How many nulls were left out of a reply's lists. */
 const leftOut = new WeakMap<object, number>();
 
-/** Rows that a page had and that nobody sees: a page is as long as it was sent. */
+/** How many empty rows were left out of a page. They count where its length tells whether it was the last. */
 export const rowsLeftOut = (reply: object): number => leftOut.get(reply) ?? 0;
 
 /** The envelope that an answer holds, without nulls. Anything else is no answer, and fails like a broken connection. */
@@ -18,7 +18,7 @@ export function readReply(text: string): ApiReply {
       return Object.fromEntries(fields.map(([field, entry]) => [field, withoutNulls(entry)]));
     }
     const known = value.filter(entry => entry !== null);
-    // Figures are known by their place, which an unknown one keeps.
+    // In a list of numbers or texts each place has a meaning, so an empty one stays where it is.
     if (known.length > 0 && typeof known[0] !== 'object') return value.map(withoutNulls);
     count += value.length - known.length;
     return known.map(withoutNulls);

@@ -159,3 +159,37 @@ test('a second press sends nothing until the first has ended', async () => {
   answers = () => Response.json({ code: 200 });
   expect(await press()).toEqual({ code: 200 });
 });
+
+test('a write that is answered late is not sent twice', async () => {
+  jest.useFakeTimers();
+  const waiting: ((answer: object) => void)[] = [];
+  const requests = answerRequests({ 'api/Sample/one': () => new Promise(resolve => waiting.push(resolve)) });
+  const press = async (id: number) => {
+    const end = jest.fn();
+    send(api, { id }).then(end);
+    await jest.advanceTimersByTimeAsync(10);
+    return end;
+  };
+  const first = await press(1);
+  await jest.advanceTimersByTimeAsync(30000);
+  expect(first).toHaveBeenCalledWith(undefined);
+
+  // The next press waits, also longer than a request may take, and hears that the first one went through.
+  const second = await press(1);
+  await jest.advanceTimersByTimeAsync(60000);
+  expect(second).not.toHaveBeenCalled();
+  waiting[0]({ code: 200, data: 'there' });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(second).toHaveBeenCalledWith({ code: 200, data: 'there' });
+  expect(requests).toHaveLength(1);
+
+  // Two minutes after the first request it is sent anew.
+  await press(2);
+  await jest.advanceTimersByTimeAsync(30000);
+  await press(2);
+  await jest.advanceTimersByTimeAsync(85000);
+  expect(requests).toHaveLength(2);
+  await jest.advanceTimersByTimeAsync(10000);
+  expect(requests).toHaveLength(3);
+  jest.useRealTimers();
+});

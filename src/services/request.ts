@@ -1,8 +1,9 @@
 import { appStores, hasConsent } from './stores';
 import { navigationRef, openRoute } from './navigation';
 import { readReply } from './reply';
+import { endSession } from './session';
 import { deviceInfo } from '@/platform/device';
-import { getItem, removeItems } from '@/platform/storage';
+import { getItem } from '@/platform/storage';
 import { CONST } from '@/base/CONST';
 import { same } from '@/base/text';
 import { settings } from '@/base/settings';
@@ -35,8 +36,8 @@ export const isOk = <Reply extends ApiReply>(reply: Reply | undefined): reply is
 
 /**
  * Reads from the academy. The promise always settles, after the callback: with the reply, or with
- * nothing when the transport failed. The error texts are shown for the callback's sake; whoever
- * only waits for the promise handles failures alone.
+ * nothing when the transport failed. Why the academy refused is shown where there is a callback;
+ * without one the caller sees to it.
  */
 export const getFetch = <T = unknown, Beside = unknown>(
   url: string,
@@ -53,10 +54,29 @@ export const postFetch = <T = unknown, Beside = unknown>(
 
 const underWay = new Set<string>();
 
+/** So long after a write was sent its answer still counts for whoever presses again. */
+const LATEST_ANSWER = 120000;
+
+type Unanswered = { write: string; began: number; answer: Promise<ApiReply | undefined> };
+
+/** By address, the newest write that had no answer when its time was over. It may have gone through. */
+const unanswered = new Map<string, Unanswered>();
+
+/** What became of the same write, if it had no answer in time: the academy's agreement, or nothing. */
+async function lateAgreement(url: string, write: string): Promise<ApiReply | undefined> {
+  const last = unanswered.get(url);
+  unanswered.delete(url);
+  const timeLeft = last?.write === write ? last.began + LATEST_ANSWER - Date.now() : 0;
+  if (!last || timeLeft <= 0) return undefined;
+  const reply = await inTime(last.answer, timeLeft).catch(() => undefined);
+  return isOk(reply) ? reply : undefined;
+}
+
 /**
  * Writes what a person does: saves, sends, likes. Yields the academy's answer where it agreed, and
  * nothing where it did not; the person has been told why. `onRefused` is for who does more about a refusal.
- * The same write is not sent again while it is under way. `useBusy` keeps different ones apart.
+ * The same write is not sent again while it is under way. When its time is over, the next press waits
+ * for its answer, until two minutes after it was sent. `useBusy` keeps different ones apart.
  */
 export async function send<T = unknown>(
   url: string,
@@ -66,10 +86,14 @@ export async function send<T = unknown>(
   const write = JSON.stringify([url, params]);
   if (underWay.has(write)) return undefined;
   underWay.add(write);
-  const reply = await postFetch<T>(url, params, () => {});
+  const began = Date.now();
+  const post: Transport = (address, fields) =>
+    postRequrst(address, fields, answer => unanswered.set(url, { write, began, answer }));
+  const late = (await lateAgreement(url, write)) as ApiReply<T> | undefined;
+  const reply = late ?? (await request<T, unknown>(post, url, params, () => {}));
   underWay.delete(write);
   if (!reply || isOk(reply)) return reply;
-  // Requests tell a refusal's `message` alone, and nothing of a server that was too busy to answer.
+  // A refusal's `message` has been shown by then, but neither its `msg` nor that the server was too busy.
   if (!reply.message && !same(reply.code, EXPIRED)) CONST.WToast(reply.msg || SERVER_BUSY);
   if (reply.code !== undefined) onRefused?.(reply);
   return undefined;
@@ -126,11 +150,14 @@ async function addCommonFields(url: string, params: RequestParams): Promise<stri
   return userToken;
 }
 
-/** The answer's head must arrive in time; a later one is ignored. */
-function inTime(answer: Promise<Response>): Promise<Response> {
+/** An answer must arrive in time; `onOver` hears when it has not. */
+function inTime<Answer>(answer: Promise<Answer>, limitTime = TIME_LIMIT, onOver?: () => void): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('time-out')), TIME_LIMIT);
+    timer = setTimeout(() => {
+      onOver?.();
+      reject(new Error('time-out'));
+    }, limitTime);
   });
   return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
 }
@@ -138,7 +165,7 @@ function inTime(answer: Promise<Response>): Promise<Response> {
 const RETRY_TIME = 2000;
 let leftNoNet = -RETRY_TIME;
 
-/** Whoever leaves the page for a broken connection must get past it: what is asked for again then fails with its toast alone. */
+/** The page for a broken connection was left. What fails again right afterwards shows a toast, and not that page once more. */
 export const leaveNoNet = () => {
   leftNoNet = Date.now();
 };
@@ -169,18 +196,24 @@ export async function getRequest(url: string, params: RequestParams): Promise<Ap
 
 const openScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
-export async function postRequrst(url: string, params: RequestParams): Promise<ApiReply | undefined> {
+/** `onOver` gets what will yet become of it when there is no answer in time. */
+export async function postRequrst(
+  url: string,
+  params: RequestParams,
+  onOver?: (answer: Promise<ApiReply | undefined>) => void,
+): Promise<ApiReply | undefined> {
   try {
-    const response = await inTime(
-      fetch(url, { method: 'POST', headers: { Accept: 'application/json' }, body: toForm(params) }),
-    );
-    if (response.ok) return readReply(await response.text());
-    return { msg: SERVER_BUSY } as ApiReply;
+    const sent = fetch(url, { method: 'POST', headers: { Accept: 'application/json' }, body: toForm(params) });
+    const response = await inTime(sent, TIME_LIMIT, () => onOver?.(sent.then(readPost).catch(() => undefined)));
+    return await readPost(response);
   } catch {
     CONST.WToast('当前网络不可用，请检查网络设置！');
     return undefined;
   }
 }
+
+const readPost = async (response: Response): Promise<ApiReply> =>
+  response.ok ? readReply(await response.text()) : ({ msg: SERVER_BUSY } as ApiReply);
 
 /** What has no value is not sent: it would arrive as the word "undefined" or "null". */
 const fieldsOf = (params: object): [string, unknown][] => Object.entries(params).filter(([, value]) => value != null);
@@ -197,7 +230,7 @@ export function toForm(params: RequestParams): FormData {
 }
 
 /**
- * Shows why a reply is none that the screen hoped for. Tells whether the screen still gets it.
+ * Shows why the academy refused a request. Tells whether the screen gets the reply, too.
  * `session` is the user token with which the request left.
  */
 export async function getErrorResponse(reply: ApiReply, session?: string | null): Promise<boolean> {
@@ -207,8 +240,7 @@ export async function getErrorResponse(reply: ApiReply, session?: string | null)
     const outdated = session !== undefined && session !== now && now !== null && now !== settings.guestToken;
     if (!outdated) {
       CONST.WModal();
-      await removeItems(['userToken', 'userOpenid']);
-      openRoute('Login');
+      await endSession();
     }
     return true;
   }

@@ -23,7 +23,7 @@ export async function isReleased(): Promise<boolean> {
 
 /**
  * Sets the WeChat flags. Android always has the WeChat features; iOS hides them while the app is
- * reviewed, and as long as nothing is known. A screen with a record of its own passes that.
+ * reviewed, and as long as nothing is known. `record` is for a screen that has asked already.
  */
 export async function isWeiXin(record: Promise<WxInfo | null> = askForRecord()): Promise<void> {
   if (CONST.isANDROID) CONST.setWx('1');

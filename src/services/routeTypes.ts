@@ -11,8 +11,8 @@ export type LoadScreen = () => Promise<{ default: ComponentType<any> }>;
 export type Route<Params = any> = {
   /** Absent as long as the screen is not built: opening the route then changes nothing. */
   screen?: LoadScreen;
-  /** `shared`: the title bar with the parameter `name`. `standard`: the stack's own. Else the screen draws one. */
-  header?: 'shared' | 'standard';
+  /** `shared`: the title bar with the parameter `name`. Else the screen draws one. */
+  header?: 'shared';
   /** Slides in from the right on both phones; else the platform's own transition. */
   slide?: true;
   /**

@@ -1,5 +1,5 @@
 import { settings } from '@/base/settings';
-import { shareAddress, targetPage } from './share';
+import { codeAddress, shareAddress, targetPage } from './share';
 
 test.each([
   ['xtopicdetail?id=7&pt=app', 'wechat_session', `${settings.wapserver}xtopicdetail?id=7&pt=app&token=me`],
@@ -18,4 +18,12 @@ test("the academy's share address carries the page in plain Base64", () => {
   // With "+", "/" and "=", none of them escaped.
   expect(address('~~~???脉\r\n!')).toBe(`${start}${Buffer.from('~~~???脉\n!').toString('base64')}`);
   expect(address('~~~???脉\r\n!')).toMatch(/url=(?=.*\+)(?=.*\/).*=$/);
+});
+
+test.each([
+  [{}, 'pt=app&token=me&tn=17'],
+  [{ page: 'probleml?id=3' }, `pt=app&token=me&tn=17&url=${btoa('probleml?id=3')}`],
+  [{ of: { val: 2, daliyquesid: 7 } }, 'val=2&daliyquesid=7&token=me&tn=17'],
+])('the QR code of %j is asked for by %s', (code, fields) => {
+  expect(codeAddress('me', { ...code, now: 17 })).toBe(`${settings.wapserver}api/Qrcode/getUserQrcode?${fields}`);
 });

@@ -4,7 +4,10 @@ import { nativeModule } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
 import { CONST } from '@/base/CONST';
 import { withProcessSuffix } from '@/base/mediaUrl';
+import { clockApi } from './endpoints';
 import { wxBridge } from './wxBridge';
+
+import type { Id } from './routeTypes';
 
 /** A chat, or Moments. */
 export type SharePlatform = 'wechat_session' | 'wechat_timeLine';
@@ -55,6 +58,21 @@ export function targetPage(link: string | undefined, platform: SharePlatform, op
 export const shareAddress = (page: string, openid: string, now = Date.now()): string =>
   `${settings.wapserver}api/Wechat/share?tn=${now}&token=${openid}&sharetoken=${openid}&sign=test&url=` +
   new CONST.Base64().encode(page);
+
+type Code = {
+  /** What the academy makes it for. */
+  of?: Record<string, Id>;
+  /** A page that it leads to. */
+  page?: string;
+  now?: number;
+};
+
+/** The picture of a QR code on behalf of whoever is signed in. It holds their open id: it must not be logged. */
+export function codeAddress(openid: string, { of = { pt: 'app' }, page, now = Date.now() }: Code = {}): string {
+  const start = Object.entries(of).map(([name, value]) => `${name}=${value}`);
+  const end = page ? `&url=${new CONST.Base64().encode(page)}` : '';
+  return `${clockApi.getUserQrcode}?${start.join('&')}&token=${openid}&tn=${now}${end}`;
+}
 
 type Link = { platform: SharePlatform; url: string; cover: string; title?: string; text?: string };
 

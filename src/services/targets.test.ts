@@ -20,6 +20,9 @@ const web = settings.wapserver;
 test.each([
   [`${web}a`, `${web}a?pt=app&token=o%2F1`],
   [`${web}a?b=1`, `${web}a?b=1&pt=app&token=o%2F1`],
+  [`${web}a#b?c`, `${web}a?pt=app&token=o%2F1#b?c`],
+  // What members have uploaded lies beside the pages.
+  ...['../oss/x.html', '%2e%2E/oss/x.html', '..\\oss\\x.html'].map(path => [web + path, web + path]),
   [`${web.slice(0, -1)}-elsewhere/a`, `${web.slice(0, -1)}-elsewhere/a`],
   [`HTTPS://example.com/?from=${web}`, `HTTPS://example.com/?from=${web}`],
 ])('%s opens in the browser as %s', async (target, opened) => {

@@ -1,5 +1,6 @@
 import { openAddress } from '@/platform/links';
 import { getItem } from '@/platform/storage';
+import { addressAsRead } from '@/platform/webAddress';
 import { settings } from '@/base/settings';
 import { isRecord } from '@/base/text';
 import { navigationRef, openRoute } from './navigation';
@@ -8,11 +9,23 @@ import { navigationRef, openRoute } from './navigation';
 
 export const isWebTarget = (text: string): boolean => /^https?:\/\//i.test(text);
 
+/**
+ * An address of the academy's own pages with the open id of who comes, after `fields`; any other as it is.
+ * A link that begins like one of them may lead elsewhere ("…/web/../oss/"), so it counts as a browser reads it.
+ */
+export async function withOpenId(address: string, fields = ''): Promise<string> {
+  const { href = '' } = addressAsRead(address) ?? {};
+  const isOwn = href.startsWith(addressAsRead(settings.wapserver)?.href ?? settings.wapserver);
+  const openid = isOwn && (await getItem('userOpenid'));
+  if (!openid) return address;
+  const page = href.split('#', 1)[0];
+  const login = `${page.includes('?') ? '&' : '?'}${fields}token=${encodeURIComponent(openid)}`;
+  return page + login + href.slice(page.length);
+}
+
 /** Opens an address in the system's browser, if that can. The academy's own pages learn who comes. */
 async function openWebTarget(address: string): Promise<void> {
-  const openid = address.startsWith(settings.wapserver) ? await getItem('userOpenid') : null;
-  const login = openid && `${address.includes('?') ? '&' : '?'}pt=app&token=${encodeURIComponent(openid)}`;
-  await openAddress(address + (login || '')).catch(() => {});
+  await openAddress(await withOpenId(address, 'pt=app&')).catch(() => {});
 }
 
 /** The record that a target's text holds; nothing where it holds none. */

@@ -172,3 +172,85 @@ test('a list of several filters starts anew only when one of them changes', asyn
   await refresh();
   expect(requests).toHaveLength(2);
 });
+
+/** A list whose pages arrive when the test says so. */
+async function openSlowly(options: Partial<Parameters<typeof usePagedList<Row>>[0]> = {}) {
+  const pages: ((page: object) => void)[] = [];
+  answerRequests({ 'api/Sample/list': () => new Promise(resolve => pages.push(resolve)) });
+  const hook = renderHook(({ of }: { of: string }) => usePagedList<Row>({ url, of, ...options }), {
+    initialProps: { of: 'first' },
+  });
+  const arrive = async (page: object) => {
+    await waitFor(() => expect(pages.length).toBeGreaterThan(0));
+    await act(async () => pages.shift()!(page));
+  };
+  return { hook, arrive, list: () => hook.result.current, waiting: () => pages.length };
+}
+
+const REFUSED = { code: 500, message: '坏了' };
+
+test('a page that left before a change does not undo it', async () => {
+  const { arrive, list } = await openSlowly();
+  await arrive(reply(rows(1, 3)));
+  await act(async () => list().view.onRefresh());
+  expect(list().rows).toEqual([]);
+  await act(async () => {
+    list().patch(1, { text: '赞' });
+    list().remove(2);
+  });
+  await arrive(reply(rows(1, 3)));
+  expect(list().rows).toEqual([{ id: 1, text: '赞' }, { id: 3 }]);
+});
+
+test('another tab that is read anew before its first page came leaves no old rows when that fails', async () => {
+  const { hook, arrive, list } = await openSlowly({ keepsRows: true });
+  await arrive(reply(rows(1, 3)));
+  const before = list().view.of;
+  hook.rerender({ of: 'second' });
+  await act(async () => list().view.onRefresh());
+  expect([list().rows.length, list().view.of]).toEqual([3, before]);
+  await arrive(REFUSED);
+  await arrive(REFUSED);
+  expect(list().view).toMatchObject({ dataArray: [], error: true });
+  expect(list().view.of).not.toBe(before);
+});
+
+test('rows that have moved down a page are not shown twice, and the next page follows by itself', async () => {
+  const { arrive, list, waiting } = await openSlowly();
+  await arrive(reply(rows(1, 10)));
+  await act(async () => list().view.onEndReached());
+  await arrive(reply(rows(1, 10)));
+  await arrive(reply(rows(8, 5)));
+  expect(list().rows).toEqual(rows(1, 12));
+  expect(list().view.showFoot).toBe(1);
+  expect(waiting()).toBe(0);
+});
+
+test('the same page for ever ends the list', async () => {
+  const requests = answerRequests({ 'api/Sample/list': reply(rows(1, 10)) });
+  const { result } = renderHook(() => usePagedList<Row>({ url }));
+  await waitFor(() => expect(result.current.rows).toHaveLength(10));
+  await act(async () => result.current.more());
+  await waitFor(() => expect(result.current.view.showFoot).toBe(1));
+  expect([result.current.rows.length, requests.length < 10]).toEqual([10, true]);
+});
+
+test('a further page that did not come is asked for again when the end is reached anew, not by itself', async () => {
+  const { arrive, list, waiting } = await openSlowly();
+  await arrive(reply(rows(1, 10)));
+  await act(async () => list().view.onEndReached());
+  await arrive(REFUSED);
+  expect([waiting(), list().view.showFoot]).toEqual([0, 0]);
+  await act(async () => list().view.onEndReached());
+  await arrive(reply(rows(11, 1)));
+  expect(list().rows).toEqual(rows(1, 11));
+});
+
+test('a row that cannot be read is left out alone', async () => {
+  const { arrive, list } = await openSlowly({ toRow: ({ id, text }) => ({ id, text: text!.trim() }) });
+  await arrive(reply([{ id: 1, text: ' 一 ' }, { id: 2 }, '' as never, ...rows(3, 7)]));
+  expect(list().rows).toEqual([{ id: 1, text: '一' }]);
+  await act(async () => list().view.onEndReached());
+  await arrive(reply([{ id: 11, text: '十一' }]));
+  expect(list().rows).toHaveLength(2);
+});

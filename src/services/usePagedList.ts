@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { useAppEvent } from './events';
 import { getFetch, isOk, type ApiReply, type RequestParams } from './request';
 import { CONST } from '@/base/CONST';
 import { rowsLeftOut } from './reply';
 import { mayGoOn, opening, refreshing, withoutPage, withPage, type Paging } from './paging';
-import { changed, type Change } from './records';
-import { same } from '@/base/text';
+import { changed, newRows, withEdits, type Change } from './records';
+import { useLatest } from './useLatest';
+import { isRecord, rowsOf, same } from '@/base/text';
 
 export type PageRequest = { pageNo: number; pageSize: number };
 
@@ -18,8 +20,13 @@ type Options<Row> = {
    * anything but a list counts as an empty page.
    */
   rows?(data: unknown, reply: ApiReply): Row[] | undefined;
+  /** Makes a row ready for the screen. One that can't be read is left out alone. */
+  toRow?(row: Row): Row;
   pageSize?: number;
-  /** What the list is of: a tab, or filters, `[type, order]`. Another value empties the list at once and starts it anew. */
+  /**
+   * What the list is of: a tab, or filters, `[type, order]`. Another value empties the list at once and starts
+   * it anew, from its first row on.
+   */
   of?: unknown;
   /** What tells one row from another; without it the row's `id`. */
   idOf?: (row: Row) => unknown;
@@ -29,8 +36,6 @@ type Options<Row> = {
   keepsRows?: boolean;
   /** Where the academy refuses the very first page, the list goes on waiting. Else, and without an answer, there is an error to press on. */
   waitsWhenRefused?: boolean;
-  /** A further page that did not come is asked for again when the end is reached anew; its foot must keep its height. */
-  asksAgain?: boolean;
   /** The first page never ends the list, however short it is. */
   firstMayGoOn?: boolean;
   /** Milliseconds between reaching the end and asking for more. */
@@ -41,6 +46,9 @@ type Options<Row> = {
 
 const listOf = (data: unknown) => (data as { list?: never[] }).list;
 
+/** So many pages without a single new row end a list: the academy may send the same one for ever. */
+const MOST_IN_VAIN = 5;
+
 /**
  * A list that the academy hands out page by page. It asks for the first page by itself; `view` goes
  * to `PagedList`, which draws it. Rows are changed by their id, wherever they stand by then.
@@ -49,59 +57,74 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
   const { pageSize = CONST.global.pagesize, paused = false } = options;
   const of: string | undefined = JSON.stringify(options.of);
   const idOf = options.idOf ?? ((row: Row) => (row as { id?: unknown }).id);
-  const [paging, setPaging] = useState<Paging<Row>>(opening);
-  const [shownOf, setShownOf] = useState(of);
+  const [paging, change, now] = useLatest<Paging<Row>>(opening);
   const [hasStarted, setHasStarted] = useState(false);
   // Replies to requests of an earlier run are dropped.
   const run = useRef(0);
-  // The newest state, also for two calls within one frame.
-  const latest = useRef<Paging<Row>>(opening);
   // What the list on screen is of; null once the screen has closed.
   const current = useRef<string | null | undefined>(null);
 
-  const change = (next: Paging<Row>) => {
-    latest.current = next;
-    setPaging(next);
+  // The rows of another tab must not be seen under this one, not even for a moment.
+  const fitting = (state: Paging<Row>): Paging<Row> =>
+    state.of === of || options.keepsRows ? state : { ...opening, of };
+  const shown = fitting(paging);
+  const latest = () => fitting(now());
+
+  const readRows = (data: unknown, reply: ApiReply) => {
+    const { rows = listOf, toRow = (row: Row) => row } = options;
+    const sent = rowsOf(rows(data, reply));
+    const page = sent.filter(isRecord).flatMap(row => {
+      try {
+        return [toRow(row as Row)];
+      } catch (error) {
+        console.log('A row could not be read', error);
+        return [];
+      }
+    });
+    if (sent.length > 0 && page.length === 0) throw new Error('no row of a page could be read');
+    return { page, isShort: sent.length + rowsLeftOut(reply) < pageSize };
   };
 
-  /** `isOther` where the rows on screen are still those of another tab. */
-  const ask = async (next: Paging<Row>, isOther = false) => {
+  const ask = async (next: Paging<Row>, inVain = 0): Promise<void> => {
     change(next);
     const mine = run.current;
-    const { url, params = (fields: PageRequest): RequestParams => fields, rows = listOf } = options;
-    let page: Row[] | undefined;
+    const { url, params = (fields: PageRequest): RequestParams => fields } = options;
+    let read: ReturnType<typeof readRows> | undefined;
     // In the callback, so that a page which can't be read counts as none.
     const reply = await getFetch(url, params({ pageNo: next.pageNo, pageSize }), answer => {
-      if (!isOk(answer)) return;
-      const arrived = rows(answer.data ?? {}, answer);
-      page = Array.isArray(arrived) ? arrived : [];
+      if (isOk(answer)) read = readRows(answer.data ?? {}, answer);
     });
     if (mine !== run.current) return;
-    if (!reply || !page) {
+    if (!reply || !read) {
       const waits = reply && options.waitsWhenRefused && !hasStarted;
-      return change(waits ? opening : withoutPage(latest.current, isOther, options.asksAgain));
+      return change(waits ? { ...opening, of } : withoutPage(now(), of));
     }
-    const isShort = page.length + rowsLeftOut(reply) < pageSize;
-    change(withPage(latest.current, page, isShort, options.firstMayGoOn));
+    const { page, isShort } = read;
+    const isFirst = next.pageNo === 1;
+    const { dataArray } = now();
+    const added = isFirst ? withEdits(next.dataArray, dataArray, page, idOf) : newRows(dataArray, page, idOf);
+    const isVain = !isFirst && !isShort && added.length === 0;
+    const isLast = isVain ? inVain === MOST_IN_VAIN : isShort && !(isFirst && options.firstMayGoOn && page.length > 0);
+    change(withPage({ ...now(), of }, isFirst ? added : [...dataArray, ...added], isLast));
     setHasStarted(true);
     options.onPage?.(reply.data ?? {}, next.pageNo);
+    // Newer rows have pushed this page down to where the last one was. The list has not grown, so nobody reaches its end.
+    if (isVain && !isLast) await goOn(inVain + 1);
   };
+  const goOn = (inVain?: number) => ask({ ...now(), pageNo: now().pageNo + 1, showFoot: 2 }, inVain);
 
-  const start = (state: Paging<Row>, keepsRows = options.keepsRows, isOther = false) => {
+  const start = (state: Paging<Row>, keepsRows = options.keepsRows) => {
     run.current += 1;
-    const { dataArray } = latest.current;
-    return ask(keepsRows && dataArray.length ? { ...refreshing, dataArray } : state, isOther);
+    const { dataArray, isHidden, of: rowsAreOf } = latest();
+    if (!dataArray.length || (!keepsRows && state === opening)) return ask({ ...state, of });
+    return ask({ ...refreshing, dataArray, of: rowsAreOf, isHidden: isHidden || !keepsRows });
   };
 
   const startAnew = useEffectEvent(() => {
-    if (!paused) start(opening, options.keepsRows, true);
-  });
-  const leaveRows = useEffectEvent(() => {
-    if (!options.keepsRows) latest.current = opening;
+    if (!paused) start(opening);
   });
   useEffect(() => {
     current.current = of;
-    leaveRows();
     return () => {
       current.current = null;
     };
@@ -113,24 +136,19 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     };
   }, [of, paused]);
 
-  // The rows of another tab must not be seen under this one, not even for a moment.
-  if (shownOf !== of) {
-    setShownOf(of);
-    if (!options.keepsRows) setPaging(opening);
-  }
-
   // A late answer to something done under another tab must not touch the list of this one.
   const isCurrent = () => current.current === of;
   const edit = (rows: (all: Row[]) => Row[]) => {
-    if (isCurrent()) change({ ...latest.current, dataArray: rows(latest.current.dataArray) });
+    if (isCurrent()) change({ ...latest(), dataArray: rows(latest().dataArray) });
   };
   const refresh = async ({ keepsRows = options.keepsRows } = {}) => {
     if (isCurrent() && !paused) await start(refreshing, keepsRows);
   };
 
+  useAppEvent('signedInAgain', () => void refresh({ keepsRows: true }));
+
   const more = async () => {
-    if (!isCurrent() || paused || !mayGoOn(latest.current)) return;
-    await ask({ ...latest.current, pageNo: latest.current.pageNo + 1, showFoot: 2 });
+    if (isCurrent() && !paused && mayGoOn(latest())) await goOn();
   };
   const onEndReached = () => {
     if (!options.endDelay) return void more();
@@ -138,8 +156,9 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     setTimeout(() => mine === run.current && more(), options.endDelay);
   };
 
+  const rows = shown.isHidden ? opening.dataArray : shown.dataArray;
   return {
-    rows: paging.dataArray,
+    rows,
     /** From the first page on, as by pulling the list down. `keepsRows` is for this time alone. */
     refresh,
     /** The next page, if there may be one. */
@@ -159,26 +178,27 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     /** `ends` takes what is left for everything there is. */
     remove: (id: unknown, { ends = false } = {}) => {
       edit(all => all.filter(row => !same(idOf(row), id)));
-      if (!isCurrent() || latest.current.isRefreshing) return;
-      const left = latest.current.dataArray.length > 0;
+      if (!isCurrent() || latest().isRefreshing) return;
+      const left = latest().dataArray.length > 0;
       if (ends) {
         // A further page on its way would open the list again.
         run.current += 1;
-        change({ ...latest.current, isLastPage: true, showFoot: left ? 1 : 0 });
+        change({ ...latest(), isLastPage: true, showFoot: left ? 1 : 0 });
       } else if (!left) {
         // What follows has moved up on the server; only a refresh finds it.
-        change({ ...latest.current, isLastPage: true, showFoot: 0 });
+        change({ ...latest(), isLastPage: true, showFoot: 0 });
       }
     },
     /** What `PagedList` draws. */
     view: {
-      dataArray: paging.dataArray,
+      dataArray: rows,
+      of: shown.of,
       idOf,
-      isLoading: paging.isLoading,
+      isLoading: shown.isLoading,
       hasStarted,
-      isRefreshing: paging.isRefreshing,
-      error: paging.error,
-      showFoot: paging.showFoot,
+      isRefreshing: shown.isRefreshing,
+      error: shown.error,
+      showFoot: shown.showFoot,
       onRefresh: () => void refresh(),
       onEndReached,
     },

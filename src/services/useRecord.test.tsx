@@ -32,7 +32,7 @@ test('a late answer never shows one record under the name of another', async () 
   rerender({ id: 3 });
   expect(result.current.record).toBeUndefined();
   unmount();
-  expect(await result.current.load()).toBe(false);
+  expect(await result.current.load()).toBeUndefined();
 });
 
 test.each([
@@ -55,4 +55,22 @@ test.each([
   broken = true;
   await act(async () => void (await result.current.load()));
   expect(result.current).toMatchObject({ record: { id: 1 }, view: { hasFailed: false } });
+});
+
+test('an answer that left before a change does not undo it', async () => {
+  const answers: ((reply: object) => void)[] = [];
+  answerRequests({ 'api/Sample/info': () => new Promise<object>(resolve => answers.push(resolve)) });
+  const { result } = open(1);
+  const arrive = async (name: string) => {
+    await waitFor(() => expect(answers).toHaveLength(1));
+    await act(async () => answers.pop()!({ code: 200, data: { info: { id: 1, name } } }));
+  };
+  await arrive('旧');
+  await act(async () => void result.current.load());
+  await act(async () => result.current.change({ name: '新' }));
+  await arrive('旧');
+  expect(result.current.record).toEqual({ id: 1, name: '新' });
+  await act(async () => void result.current.load());
+  await arrive('更新');
+  expect(result.current.record).toEqual({ id: 1, name: '更新' });
 });

@@ -1,14 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { changed, type Change } from './records';
+import { useAppEvent } from './events';
+import { changed, withChanges, type Change } from './records';
 import { getFetch, isOk, type ApiReply, type RequestParams } from './request';
+import { useLatest } from './useLatest';
 
 type Options<Data, Value> = {
   url: string;
   params?: RequestParams;
   /** What the record is of, where address and fields don't tell. Another value is another record. */
   of?: unknown;
-  /** What the screen needs of the answer; without it `data`. Nothing counts as a failure. */
+  /** What the screen needs of the answer; without it `data`. `undefined` counts as a failure. */
   read?: (data: Data, reply: ApiReply<Data>) => Value | undefined;
   /** Waits with asking. */
   paused?: boolean;
@@ -16,8 +18,15 @@ type Options<Data, Value> = {
   onLoad?: (value: Value) => void;
 };
 
-/** `refusal` is why the academy would not hand it out, in its own words. */
-type State<Value> = { of: string; value?: Value; hasFailed?: boolean; refusal?: string };
+type State<Value> = {
+  of: string;
+  value?: Value;
+  hasFailed?: boolean;
+  /** Why the academy would not hand it out, in its own words. */
+  refusal?: string;
+  /** Somebody has changed it on screen. */
+  isEdited?: boolean;
+};
 
 /**
  * One record of the academy's. It is asked for by itself, and anew when its fields change; late answers
@@ -27,27 +36,38 @@ type State<Value> = { of: string; value?: Value; hasFailed?: boolean; refusal?: 
 export function useRecord<Data, Value = Data>(options: Options<Data, Value>) {
   const { url, params, paused = false } = options;
   const of = JSON.stringify(options.of ?? [url, params]);
-  const [state, setState] = useState<State<Value>>({ of });
+  const [state, setState, now] = useLatest<State<Value>>({ of });
   const run = useRef(0);
   // What the screen is of; nothing once it has closed.
   const current = useRef<string>(undefined);
+  // Nobody sees one record under the name of another.
+  const fitting = (any: State<Value>): State<Value> => (any.of === of ? any : { of });
+  const shown = fitting(state);
+  const latest = () => fitting(now());
 
-  /** Asks again; what is on screen stays until the answer is there. Yields whether there was one. */
-  const load = async (): Promise<boolean> => {
-    if (current.current !== of) return false;
+  /** Asks again; what is on screen stays until the answer is there. Yields the record, and nothing where it did not come. */
+  const load = () => read(options.onLoad);
+  const read = async (onLoad?: (value: Value) => void): Promise<Value | undefined> => {
+    if (current.current !== of) return undefined;
     const mine = (run.current += 1);
-    const read = options.read ?? (data => data as unknown as Value);
-    let value: Value | undefined;
+    const before = latest().value;
+    const valueOf = options.read ?? (data => data as unknown as Value);
+    let arrived: Value | undefined;
     let refusal: string | undefined;
     // In the callback, so that an answer which can't be read counts as none.
     await getFetch<Data>(url, params, reply => {
-      if (isOk(reply)) value = read((reply.data ?? {}) as Data, reply);
+      if (isOk(reply)) arrived = valueOf((reply.data ?? {}) as Data, reply);
       else refusal = reply.message;
     });
-    if (mine !== run.current) return false;
-    if (value !== undefined) options.onLoad?.(value);
-    setState(now => (value === undefined ? { ...now, hasFailed: now.value === undefined, refusal } : { of, value }));
-    return value !== undefined;
+    if (mine !== run.current) return undefined;
+    if (arrived === undefined) {
+      setState({ ...latest(), hasFailed: latest().value === undefined, refusal });
+      return undefined;
+    }
+    const value = withChanges(before, latest().value, arrived);
+    onLoad?.(value);
+    setState({ of, value, isEdited: value !== arrived });
+    return value;
   };
 
   const start = useEffectEvent(() => {
@@ -62,20 +82,26 @@ export function useRecord<Data, Value = Data>(options: Options<Data, Value>) {
     };
   }, [of, paused]);
 
-  // Nobody sees one record under the name of another.
-  if (state.of !== of) setState({ of });
+  useAppEvent('signedInAgain', () => {
+    const { value, isEdited } = latest();
+    // A record that was changed on screen may hold what somebody ticked, and `onLoad` may fill a form. Neither is
+    // done again, for it would undo what was typed.
+    if (!paused && !isEdited) read(value === undefined ? options.onLoad : undefined);
+  });
 
   return {
-    record: state.value,
+    record: shown.value,
     load,
     /** Changes fields of what is shown. A late answer to something done to another record changes nothing. */
-    change: (fields: Change<Value>) =>
-      setState(now => (now.value === undefined || now.of !== of ? now : { ...now, value: changed(now.value, fields) })),
+    change: (fields: Change<Value>) => {
+      const { value } = now();
+      if (value !== undefined && now().of === of) setState({ ...now(), value: changed(value, fields), isEdited: true });
+    },
     /** For `Loaded`. */
     view: {
-      record: state.value,
-      hasFailed: !!state.hasFailed,
-      refusal: state.refusal,
+      record: shown.value,
+      hasFailed: !!shown.hasFailed,
+      refusal: shown.refusal,
       onRetry: () => {
         setState({ of });
         load();

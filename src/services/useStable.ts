@@ -14,8 +14,8 @@ function relay<Own extends Handlers>(first: Own) {
 }
 
 /**
- * The newest handlers behind an object that stays the same: the rows of a long list need not be drawn
- * again because the screen around them was.
+ * Handlers in an object that never changes and calls the newest ones. With it the rows of a long list are
+ * not drawn again each time the screen around them is.
  */
 export function useStable<Own extends Handlers>(newest: Own): Own {
   const [{ handlers, update }] = useState(() => relay(newest));

@@ -27,7 +27,7 @@ export const UpdateDialog = ({ version, description, progress, onUpdate, onClose
         <Text look="figure" color="white">
           发现新版本
         </Text>
-        <Text look="tiny" color="orange" style={styles.version}>
+        <Text look="tiny" color="honey" style={styles.version}>
           V{version}
         </Text>
       </ImageBackground>
@@ -54,7 +54,7 @@ export const UpdateDialog = ({ version, description, progress, onUpdate, onClose
 const Progress = ({ value }: { value: number }) => (
   <View style={styles.progress}>
     {phone.os === 'android' && (
-      <View style={styles.track} accessibilityRole="progressbar">
+      <View style={styles.track} accessibilityRole="progressbar" accessibilityLabel="下载进度">
         <View style={[styles.bar, { width: `${value * 100}%` }]} />
       </View>
     )}

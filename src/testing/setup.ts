@@ -68,6 +68,11 @@ jest.mock('@/platform/album', () => ({
     return called('Album', 'save', args, await jest.requireActual('@/platform/files.web').exists(args[0]));
   },
 }));
+// `nativeAnswers['Clipboard.copy'] = false` is a phone that refuses.
+jest.mock('expo-clipboard', () => ({
+  setStringAsync: async (text: string) =>
+    jest.requireActual('@/platform/standIns').called('Clipboard', 'copy', [text], true),
+}));
 // `nativeAnswers['Picker.pick']` says what is picked: a list of `{ uri }`.
 jest.mock('@/platform/picker', () => {
   const { called } = jest.requireActual('@/platform/standIns');

@@ -17,6 +17,8 @@ type Props = {
   link?: string;
   onLink?: () => void;
   onPress?: () => void;
+  /** It holds buttons of its own, which a screen reader could not reach in a card that is one. */
+  hasButtons?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
@@ -30,7 +32,7 @@ export const cardWidth = CONST.width - 2 * (margin + PADDING);
 export const cardPage = { gap: scaleSize(24), paddingTop: scaleSize(12), paddingBottom: scaleSize(60) };
 
 /** A white card on the light ground of a page. */
-export function Card({ title, marked = false, link, onLink, onPress, children, style }: Props) {
+export function Card({ title, marked = false, link, onLink, onPress, hasButtons = !!link, children, style }: Props) {
   const open = onLink ?? onPress;
   const content = (
     <>
@@ -61,9 +63,14 @@ export function Card({ title, marked = false, link, onLink, onPress, children, s
       {children}
     </>
   );
-  // A pressable without a press would count as disabled, with all the buttons that it holds.
+  // Without `onPress` a plain view: screen readers would call the card, and the buttons in it, disabled.
   return onPress ? (
-    <Pressable style={[styles.card, style]} onPress={onPress}>
+    <Pressable
+      style={[styles.card, style]}
+      onPress={onPress}
+      accessible={!hasButtons}
+      accessibilityRole={hasButtons ? undefined : 'button'}
+    >
       {content}
     </Pressable>
   ) : (

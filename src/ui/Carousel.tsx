@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { useMouseDrag } from '@/platform/mouseDrag';
 
 type Props<Page> = {
   pages: Page[];
@@ -14,6 +15,8 @@ type Props<Page> = {
   first?: number;
   /** Only a finger turns the pages. */
   still?: boolean;
+  /** More than half of another page can be seen. */
+  onPage?: (index: number) => void;
   children: (page: Page, index: number) => ReactNode;
 };
 
@@ -21,12 +24,17 @@ const WIDTH = CONST.width;
 const PAUSE = 4000;
 
 /** Pages that turn by themselves and go round without end. A finger on them holds them still. */
-export function Carousel<Page>({ pages, height, onLight = false, first = 0, still = false, children }: Props<Page>) {
+export function Carousel<Page>({ pages, height, first = 0, still = false, onPage, children, ...props }: Props<Page>) {
   const strip = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(first);
-  const [held, setHeld] = useState(false);
+  const [isTouched, setTouched] = useState(false);
+  // Android takes the touch away when the pages begin to follow the finger, which still holds them.
+  const [isDragged, setDragged] = useState(false);
+  const held = isTouched || isDragged;
+  useMouseDrag(strip, setTouched);
   const round = pages.length > 1;
-  // The last page stands before the first one and the first behind the last: from there it jumps unseen.
+  // To go round, a copy of the last page stands before the first, and one of the first behind the last. When a copy
+  // is reached, the strip jumps to the original.
   const shown = round ? [pages[pages.length - 1], ...pages, pages[0]] : pages;
   const start = round ? first + 1 : 0;
   const place = useRef(start);
@@ -38,18 +46,20 @@ export function Carousel<Page>({ pages, height, onLight = false, first = 0, stil
 
   useEffect(() => {
     if (!round || held || still) return;
-    // Unseen it does not move, and still must not count beyond its end.
+    // While it is covered it does not scroll, but the timer goes on: `place` must not run past the last page.
     const timer = setInterval(() => turn((place.current % (pages.length + 1)) + 1, true), PAUSE);
     return () => clearInterval(timer);
   }, [round, held, still, pages.length]);
 
   const moved = (x: number) => {
     const at = Math.round(x / WIDTH);
+    const page = round ? (at - 1 + pages.length) % pages.length : at;
+    setCurrent(page);
+    if (page !== current) onPage?.(page);
     if (Math.abs(x - at * WIDTH) > 1) return;
     place.current = at;
     if (round && at === 0) turn(pages.length, false);
     if (round && at === pages.length + 1) turn(1, false);
-    setCurrent(round ? (at - 1 + pages.length) % pages.length : at);
   };
 
   return (
@@ -63,9 +73,11 @@ export function Carousel<Page>({ pages, height, onLight = false, first = 0, stil
         contentOffset={{ x: start * WIDTH, y: 0 }}
         onLayout={() => turn(place.current, false)}
         onScroll={event => moved(event.nativeEvent.contentOffset.x)}
-        onTouchStart={() => setHeld(true)}
-        onTouchEnd={() => setHeld(false)}
-        onTouchCancel={() => setHeld(false)}
+        onTouchStart={() => setTouched(true)}
+        onTouchEnd={() => setTouched(false)}
+        onTouchCancel={() => setTouched(false)}
+        onScrollBeginDrag={() => setDragged(true)}
+        onScrollEndDrag={() => setDragged(false)}
       >
         {shown.map((page, i) => (
           <View key={i} style={{ width: WIDTH, height }} aria-hidden={round && (i === 0 || i > pages.length)}>
@@ -73,9 +85,9 @@ export function Carousel<Page>({ pages, height, onLight = false, first = 0, stil
           </View>
         ))}
       </ScrollView>
-      <View style={[styles.dots, onLight && styles.low]} pointerEvents="none">
+      <View style={[styles.dots, props.onLight && styles.low]} pointerEvents="none">
         {pages.map((_, i) => (
-          <View key={i} style={[styles.dot, onLight && styles.off, i === current && styles.on]} />
+          <View key={i} style={[styles.dot, props.onLight && styles.off, i === current && styles.on]} />
         ))}
       </View>
     </View>

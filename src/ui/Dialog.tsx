@@ -42,10 +42,11 @@ function Open({ onClose, closesOutside = false, veilStyle, children }: Props) {
       <Pressable
         style={StyleSheet.absoluteFill}
         onPress={closesOutside ? onClose : undefined}
+        accessibilityRole={closesOutside ? 'button' : undefined}
         accessibilityLabel={closesOutside ? '关闭' : undefined}
         accessible={closesOutside}
       />
-      {/* Android ends the whole app above the keyboard. */}
+      {/* On Android the whole app already ends above the keyboard. */}
       <KeyboardAvoidingView
         behavior={phone.os === 'ios' ? 'padding' : undefined}
         enabled={useIsTopLayer()}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { openTarget } from '@/services/targets';
 import { CONST } from '@/base/CONST';
@@ -8,6 +8,7 @@ import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
 import { WebFrame } from '@/platform/webFrame';
 import { REPORT_HEIGHT, REPORT_HEIGHT_ONCE, reportedHeight } from './pageHeight';
+import { Spinner } from './Spinner';
 
 type Props = {
   /** An HTML fragment. */
@@ -112,7 +113,7 @@ export function HtmlContentView({ content, uri, look = '', measure = 'live', cst
         onMessage={take}
         onProgress={progress => progress === 1 && setLoading(false)}
       />
-      {loading && <ActivityIndicator size="large" color={colors.brand} style={styles.spinner} />}
+      {loading && <Spinner size="large" color={colors.brand} style={styles.spinner} />}
     </View>
   );
 }

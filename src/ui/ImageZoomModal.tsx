@@ -1,12 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import {
-  ActivityIndicator,
-  Animated,
-  StyleSheet,
-  type GestureResponderEvent,
-  type LayoutChangeEvent,
-} from 'react-native';
-import { Image } from 'expo-image';
+import { Animated, StyleSheet, type GestureResponderEvent, type LayoutChangeEvent } from 'react-native';
 
 import { screenSize } from '@/platform/screen';
 import { colors } from '@/base/colors';
@@ -14,7 +7,9 @@ import { CONST } from '@/base/CONST';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
+import { Image } from './Image';
 import { Overlay, useEntrance } from './Overlay';
+import { Spinner } from './Spinner';
 import { Text } from './Text';
 import { enlarge, FITTED, settle, turnedTo, type Point, type Size, type Zoom } from './zoom';
 
@@ -203,7 +198,7 @@ function Photo({ url, onSize }: { url: string; onSize: (size: Size) => void }) {
         }}
         onError={() => setState('missing')}
       />
-      {state === 'loading' && <ActivityIndicator size="large" color={colors.brand} />}
+      {state === 'loading' && <Spinner size="large" color={colors.brand} />}
       {state === 'missing' && <Text color="faint">图片加载失败</Text>}
     </>
   );

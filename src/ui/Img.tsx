@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
-import { Image } from 'expo-image';
 
+import { Image } from './Image';
 import { settings } from '@/base/settings';
 import { pictureSize } from '@/platform/pictureSize';
 import { CONST } from '@/base/CONST';
@@ -28,7 +28,7 @@ const measure = async (uri: string): Promise<Shown> => {
 /** A picture of the academy's in its own proportions. A missing one is replaced by a stock picture, once. */
 export function Img({ imgUrl, width, height, borderRadius, ishead, borderStyle, accessibilityLabel }: Props) {
   const fallback = CONST.global.ossImgUrl + (ishead ? settings.defaultAvatar : settings.defaultCover);
-  // The first address stays: a list gives every picture a view of its own.
+  // Another address later on is ignored: rows are known by their id, so a component keeps its picture.
   const [first] = useState(imgUrl ? pictureUrl(imgUrl) : fallback);
   const [shown, setShown] = useState<Shown>();
 

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
+import { KeyboardAvoidingView, Text } from 'react-native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { phone } from '@/platform/os';
@@ -7,7 +7,6 @@ import { renderOnScreen } from '@/testing/host';
 import { CommentTheBox, PullTheBox } from './InputSheets';
 import { scaleSize } from '@/base/scale';
 
-const files = (count: number) => Array.from({ length: count }, (_, i) => ({ uri: `file:///${i}.png` }));
 /** Shown once its icons are there. */
 async function show(element: ReactElement) {
   renderOnScreen(element);
@@ -18,8 +17,6 @@ const keyboard = () => screen.UNSAFE_getByType(KeyboardAvoidingView).props;
 
 beforeEach(() => {
   phone.os = 'android';
-  globalThis.nativeCalls = [];
-  globalThis.nativeAnswers = {};
 });
 
 test('one button or two, each with its own action', async () => {
@@ -50,45 +47,19 @@ test('one button or two, each with its own action', async () => {
   expect(told).toEqual(['submit', 'hide', 'left', 'right', 'left', 'right']);
 });
 
-test.each([
-  [undefined, false],
-  [8, true],
-  [9, false],
-])('with %p pictures there is a place for more: %p', async (count, more) => {
-  const fileList = count && files(count);
+test('what is on its way rests, with all that belongs to it', async () => {
+  const told: unknown[] = [];
+  const note = (what: string) => () => told.push(what);
   await show(
-    <PullTheBox isShow hide={() => {}} handleSetFileList={() => {}} fileList={fileList || undefined} DataVal="笔记" />,
+    <PullTheBox isShow busy hide={() => {}} DataVal="笔记" maxLength={1500} submit={note('submit')}>
+      <Text onPress={note('picture')}>添加图片</Text>
+    </PullTheBox>,
   );
-  expect(screen.getByText('(要求最多可上传9张图片内容)')).toBeOnTheScreen();
-  expect(!!screen.queryByText('添加图片')).toBe(more);
-  expect(screen.getByDisplayValue('笔记').props.maxLength).toBe(1500);
-});
-
-test('pictures are added as far as there is room, and taken away by their place', async () => {
-  const told: unknown[][] = [];
-  globalThis.nativeAnswers = { 'Picker.pick': files(3) };
-  await show(
-    <PullTheBox
-      isShow
-      hide={() => {}}
-      fileList={files(7)}
-      handleSetFileList={(...args) => told.push(args)}
-      handleSetImg={place => told.push([place])}
-    />,
-  );
-  await act(async () => void fireEvent.press(screen.getByText('添加图片')));
-  globalThis.nativeAnswers = { 'Picker.pick': [] };
-  await act(async () => void fireEvent.press(screen.getByText('添加图片')));
-  fireEvent.press(screen.getAllByLabelText('移除图片')[4]);
-  expect(told).toEqual([[files(2), -1], ['', 4], [4]]);
-});
-
-test('pictures are not asked for where they may not be read', async () => {
-  phone.os = 'ios';
-  globalThis.nativeAnswers = { 'CameraAllow.AuthorizationStatus': { error: 'denied' } };
-  await show(<PullTheBox isShow hide={() => {}} handleSetFileList={() => {}} fileList={[]} />);
-  await act(async () => void fireEvent.press(screen.getByText('添加图片')));
-  expect(globalThis.nativeCalls.map(call => call.module)).toEqual(['CameraAllow']);
+  const box = screen.getByDisplayValue('笔记');
+  expect(box.props).toMatchObject({ maxLength: 1500, editable: false });
+  expect(screen.getByText('2/1500')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('添加图片'));
+  expect(told).toEqual([]);
 });
 
 test('a comment has no limit, and is left by the cross', async () => {

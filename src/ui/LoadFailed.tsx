@@ -9,7 +9,7 @@ type Props = { text?: string; onRetry?: () => void };
 /** A whole screen for what could not be shown; mostly the connection broke. */
 export const LoadFailed = ({ text = '哎呀，网络好像出了点问题', onRetry }: Props) => (
   <CampNoData
-    // The image host is as much out of reach as what was asked for.
+    // Without a connection the image host can't be reached either, so this one ships with the app.
     emptyimg={require('@/assets/images/no-net.png')}
     emptymsg={text}
     nodatastyle={styles.failed}

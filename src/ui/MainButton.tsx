@@ -1,9 +1,10 @@
-import { ActivityIndicator, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Icon, type IconName } from './Icon';
+import { Spinner } from './Spinner';
 import { Text } from './Text';
 
 type Props = {
@@ -12,10 +13,12 @@ type Props = {
   price?: string;
   icon?: IconName;
   onPress?: () => void;
-  /** Grey, and deaf to presses. */
+  /** Grey, and presses do nothing. */
   disabled?: boolean;
   /** What it started is under way. Whoever handles the press drops another one meanwhile. */
   busy?: boolean;
+  /** Presses do nothing for a moment, which is too short to show it; see `useRest`. */
+  resting?: boolean;
   /** `plain` is the calm one beside the main one. */
   look?: 'main' | 'plain';
   style?: StyleProp<ViewStyle>;
@@ -29,13 +32,14 @@ export const MainButton = ({
   onPress,
   disabled = false,
   busy = false,
+  resting = false,
   look = 'main',
   style,
 }: Props) => (
   <Pressable
     style={({ pressed }) => [styles.button, styles[disabled ? 'plain' : look], pressed && styles.pressed, style]}
     onPress={onPress}
-    disabled={disabled}
+    disabled={disabled || resting}
     accessibilityRole="button"
   >
     <Text
@@ -53,7 +57,7 @@ export const MainButton = ({
       </Text>
     )}
     {icon && <Icon name={icon} size={28} />}
-    {busy && <ActivityIndicator size="small" color={colors.ink} style={styles.busy} />}
+    {busy && <Spinner color={colors.ink} style={styles.busy} />}
   </Pressable>
 );
 

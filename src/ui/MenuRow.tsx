@@ -30,27 +30,35 @@ type Props = {
 };
 
 /** A row of a menu: its name at the left, its value and an arrow at the right. */
-export const MenuRow = ({ icon, label, value, onPress, arrow = true }: Props) => (
-  <Pressable
-    style={({ pressed }) => [styles.row, pressed && onPress && styles.pressed]}
-    onPress={onPress}
-    disabled={!onPress}
-    accessibilityRole={onPress ? 'button' : undefined}
-  >
-    {icon}
-    <Text>{label}</Text>
-    <View style={styles.value}>
-      {typeof value === 'string' || typeof value === 'number' ? (
-        <Text color="muted" lines={1}>
-          {value}
-        </Text>
-      ) : (
-        value
-      )}
-    </View>
-    {arrow && <Icon name="chevron-forward" size={36} color={colors.faint} />}
-  </Pressable>
-);
+export const MenuRow = ({ icon, label, value, onPress, arrow = true }: Props) => {
+  const row = (
+    <>
+      {icon}
+      <Text>{label}</Text>
+      <View style={styles.value}>
+        {typeof value === 'string' || typeof value === 'number' ? (
+          <Text color="muted" lines={1}>
+            {value}
+          </Text>
+        ) : (
+          value
+        )}
+      </View>
+      {arrow && <Icon name="chevron-forward" size={36} color={colors.faint} />}
+    </>
+  );
+  // A disabled button would make a text field in it a disabled one.
+  if (!onPress) return <View style={styles.row}>{row}</View>;
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      onPress={onPress}
+      accessibilityRole="button"
+    >
+      {row}
+    </Pressable>
+  );
+};
 
 const styles = StyleSheet.create({
   menu: { paddingVertical: 0 },

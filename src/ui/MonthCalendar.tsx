@@ -19,7 +19,7 @@ import { Text } from './Text';
 type DaysProps = {
   /** As `2026-12`. */
   month: string;
-  /** The first and the last day that count, as `2026-12-07`; the others are faint and deaf. */
+  /** The first and the last day that count, as `2026-12-07`; the others are pale and can't be pressed. */
   min: string;
   max: string;
   /** Stands below the number of a day of this month that counts. */
@@ -41,7 +41,7 @@ export function MonthCalendar({ onMonth, ...days }: Props) {
   const turn = (months: number) => onMonth(monthAt(now + months));
   const { way, handlers, place, isDragged, isMoving } = useTurning(now, turn);
   const press = (day: string) => {
-    // The day moves along with a mouse, which then counts as a press on it.
+    // A browser counts a drag by mouse that ends on the same day as a press on it.
     if (isDragged()) return;
     if (monthOf(day) !== month) onMonth(monthOf(day));
     onDay?.(day);
@@ -135,6 +135,8 @@ function useTurning(now: number, turn: (months: number) => void) {
       onResponderGrant: () => {
         dragged.current = true;
         setIsMoving(true);
+        // Else the list around takes the finger on Android as soon as it drifts up or down.
+        return true;
       },
       onResponderMove: (event: GestureResponderEvent) => width && offset.setValue(at - moved(event) / width),
       onResponderRelease: (event: GestureResponderEvent) => {

@@ -1,10 +1,11 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { notes, type Busy, type Tip } from '@/base/notes';
 import { scaleSize } from '@/base/scale';
+import { Spinner } from './Spinner';
 import { Text } from './Text';
 
 const SHORT = 2000;
@@ -32,10 +33,13 @@ const MediaNotice = () => (
   </View>
 );
 
-const BusyNote = ({ data = '加载中', icon, textColor = colors.white, backgroundColor = '#444444' }: Busy) => (
-  <View style={styles.layer}>
+const READING = '加载中';
+
+/** Nobody has to wait for what is only read. Any other word is for something that is done, which keeps presses away. */
+const BusyNote = ({ data = READING, icon, textColor = colors.white, backgroundColor = '#444444' }: Busy) => (
+  <View style={styles.layer} pointerEvents={data === READING ? 'none' : 'auto'}>
     <View style={[styles.busy, { backgroundColor }]} accessibilityLiveRegion="polite">
-      {icon ?? <ActivityIndicator color={colors.white} />}
+      {icon ?? <Spinner color={colors.white} />}
       <Text style={[styles.busyText, { color: textColor }]}>{data}</Text>
     </View>
   </View>

@@ -25,7 +25,7 @@ export function Overlay({ children, onClose, glides }: Props) {
   const navigation = useNavigation() as ComponentProps<typeof NavigationProvider>['navigation'];
   const shown = useIsOnCurrentTab() && around.shown && !around.gone;
   useLayoutEffect(() => {
-    // It belongs to a field that can't be reached now.
+    // The keyboard belongs to a field that is covered now.
     Keyboard.dismiss();
     return () => {
       Keyboard.dismiss();

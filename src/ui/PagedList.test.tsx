@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
-import { render, screen } from '@testing-library/react-native';
+import { FlatList, Text } from 'react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { PagedList } from './PagedList';
 
@@ -49,4 +49,43 @@ test.each<[rows: number, foot: Foot, props: object, said: string | undefined]>([
     ),
   );
   expect([DONE, MORE, EMPTY].filter(text => screen.queryByText(text))).toEqual(said ? [said] : []);
+});
+
+test('a row that cannot be drawn takes down itself, until it has changed', () => {
+  const errors = jest.spyOn(console, 'error').mockImplementation(() => {});
+  type Named = { id: number; name?: string };
+  const named = (rows: Named[]) => (
+    <PagedList<Named>
+      dataArray={rows}
+      idOf={({ id }) => id}
+      renderItemView={({ name }) => <Text>{name!.trim()}</Text>}
+    />
+  );
+  const names = () => screen.getAllByText(/./).map(({ props }) => props.children);
+  const { rerender } = render(named([{ id: 1, name: '一' }, { id: 2 }, { id: 3, name: '三' }]));
+  expect(names()).toEqual(['一', '三']);
+  rerender(named([{ id: 2, name: '二' }]));
+  expect(names()).toEqual(['二']);
+  errors.mockRestore();
+});
+
+test('other rows begin at the first, and the end can be reached again', () => {
+  const onEndReached = jest.fn();
+  const { rerender } = render(list([1, 2], { of: 'new', onEndReached }));
+  const scrollTo = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(() => {});
+  const scroll = (y: number) =>
+    fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
+      nativeEvent: { contentOffset: { y }, contentSize: { height: 1000 }, layoutMeasurement: { height: 500 } },
+    });
+  onEndReached.mockClear();
+  [300, 500, 520, 500].forEach(scroll);
+  expect(onEndReached).not.toHaveBeenCalled();
+  [300, 500].forEach(scroll);
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+
+  rerender(list([1, 2, 3], { of: 'new', onEndReached }));
+  expect(scrollTo).not.toHaveBeenCalled();
+  rerender(list([4, 5], { of: 'hot', onEndReached }));
+  expect(scrollTo.mock.calls).toEqual([[{ offset: 0, animated: false }]]);
+  scrollTo.mockRestore();
 });

@@ -1,9 +1,9 @@
-import type { ReactElement, ReactNode } from 'react';
+import { Component, useEffectEvent, useLayoutEffect, useRef, type ReactElement, type ReactNode } from 'react';
 import {
-  ActivityIndicator,
   FlatList,
   StyleSheet,
   View,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
@@ -17,6 +17,7 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { LoadFailed } from './LoadFailed';
 import { scaleSize } from '@/base/scale';
+import { Spinner } from './Spinner';
 import { Text } from './Text';
 import { Waiting } from './Waiting';
 
@@ -24,6 +25,10 @@ import type { Foot } from '@/services/paging';
 
 type Props<Row> = {
   dataArray: Row[];
+  /** What the rows are of: a tab, an order, a search. Those of another one begin at their first. */
+  of?: string;
+  /** How far down that is. Without it below the header, for whoever has scrolled past it. */
+  firstRowAt?: number;
   /** What tells one row from another. Without it a row is known by its place. */
   idOf?: (row: Row) => unknown;
   isLoading?: boolean;
@@ -42,6 +47,8 @@ type Props<Row> = {
   onRefresh?: () => void;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   emptymsg?: string;
+  /** Below the last row, however few there are. Without it only a list of a page or more says that it ends. */
+  endmsg?: string;
   /** Beside the sign that more is on its way. */
   moremsg?: string;
   /** Below the sign that the list is read anew; Android has no room for it. */
@@ -58,7 +65,8 @@ const HEAVY = { initialNumToRender: 2, maxToRenderPerBatch: 3, windowSize: 5, up
 
 /** Draws a list that arrives page by page; `usePagedList` gives it most of what it needs. */
 export function PagedList<Row>(props: Props<Row>) {
-  const { dataArray, isLoading, error, isRefreshing = false, onRefresh, onEndReached, listHeaderView } = props;
+  const { dataArray, isLoading, error, isRefreshing = false, onRefresh, listHeaderView, renderItemView } = props;
+  const { onHeader, ...scrolling } = useScrolling(props);
   const keepsHeader = props.hasStarted && !!listHeaderView;
   const keys = keysOf(dataArray ?? [], props.idOf);
   if (isLoading && !error && !keepsHeader) return <Waiting />;
@@ -69,21 +77,78 @@ export function PagedList<Row>(props: Props<Row>) {
       contentContainerStyle={props.contentStyle}
       data={dataArray}
       keyExtractor={(_, index) => keys[index] ?? String(index)}
-      renderItem={({ item, index }) => props.renderItemView(item, index)}
+      renderItem={({ item, index }) => (
+        <SafeRow row={item}>
+          <RowView row={item} index={index} draw={renderItemView} />
+        </SafeRow>
+      )}
       ItemSeparatorComponent={props.isSeparator ? Divider : null}
-      ListHeaderComponent={listHeaderView?.()}
+      ListHeaderComponent={listHeaderView && <View onLayout={onHeader}>{listHeaderView()}</View>}
       ListFooterComponent={<Footer {...props} />}
       refreshControl={
         onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} title={props.refreshmsg} />
       }
-      onEndReached={onEndReached}
+      {...scrolling}
       onEndReachedThreshold={0.5}
-      onScroll={props.onScroll}
       {...(props.hasHeavyRows ? HEAVY : { initialNumToRender: 10 })}
       removeClippedSubviews={phone.os === 'android'}
       keyboardShouldPersistTaps="handled"
     />
   );
+}
+
+/** So far from the end somebody has left it. */
+const AWAY = scaleSize(100);
+
+/** Where the list stands: other rows begin at the first, and the end can be reached again. */
+function useScrolling<Row>({ of, firstRowAt, onScroll, onEndReached }: Props<Row>) {
+  const ref = useRef<FlatList<Row>>(null);
+  const header = useRef(0);
+  const place = useRef(0);
+  const hasLeftEnd = useRef(false);
+  const startAtFirstRow = useEffectEvent(() => {
+    const offset = firstRowAt ?? header.current;
+    if (place.current > offset) ref.current?.scrollToOffset({ offset, animated: false });
+  });
+  useLayoutEffect(() => startAtFirstRow(), [of]);
+
+  const reachEnd = () => {
+    hasLeftEnd.current = false;
+    onEndReached?.();
+  };
+  return {
+    ref,
+    onHeader: ({ nativeEvent }: LayoutChangeEvent) => {
+      header.current = nativeEvent.layout.height;
+    },
+    onEndReached: reachEnd,
+    onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+      const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
+      // The list itself tells once for each length that its end is near, and some are too short to get away from it.
+      if (rest > AWAY && contentOffset.y < place.current) hasLeftEnd.current = true;
+      else if (rest <= AWAY && hasLeftEnd.current) reachEnd();
+      place.current = contentOffset.y;
+      onScroll?.(event);
+    },
+  };
+}
+
+type RowProps<Row> = { row: Row; index: number; draw: Props<Row>['renderItemView'] };
+
+const RowView = <Row,>({ row, index, draw }: RowProps<Row>) => draw(row, index);
+
+type SafeRowProps = { row: unknown; children: ReactNode };
+
+/** A row that can't be drawn leaves its place to the others until it has changed. React hands errors to classes only. */
+class SafeRow extends Component<SafeRowProps, { row?: unknown; hasFailed: boolean }> {
+  state = { row: this.props.row, hasFailed: false };
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+  static getDerivedStateFromProps = ({ row }: SafeRowProps, state: { row?: unknown }) =>
+    row === state.row ? null : { row, hasFailed: false };
+  render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
 }
 
 /** A row keeps its key, and so its pictures, while others come and go. The academy may send one twice. */
@@ -118,16 +183,24 @@ function StandardFoot<Row>({
   isRefreshing,
   isshowempy,
   emptymsg,
+  endmsg,
   moremsg = '正在加载更多数据...',
   NoDateStyle,
 }: Props<Row>): ReactNode {
   const count = dataArray?.length ?? 0;
-  if (showFoot === 1 && count >= CONST.global.pagesize) return <FootText>以上已加载完所有数据</FootText>;
-  if (showFoot === 2) {
+  if (showFoot === 1 && (endmsg || count >= CONST.global.pagesize)) {
+    return <FootText>{endmsg ?? '以上已加载完所有数据'}</FootText>;
+  }
+  if (showFoot === 2 || (showFoot === 0 && count > 0)) {
     return (
+      // As high without the words: a foot that grows or shrinks would count as an end that is reached anew.
       <View style={styles.more}>
-        <ActivityIndicator size="small" color={colors.amber} />
-        <FootText>{moremsg}</FootText>
+        {showFoot === 2 && (
+          <>
+            <Spinner />
+            <FootText>{moremsg}</FootText>
+          </>
+        )}
       </View>
     );
   }
@@ -142,7 +215,7 @@ const styles = StyleSheet.create({
   // As high as the screen, so that whoever has scrolled to the tabs stays there.
   coming: { minHeight: CONST.height, justifyContent: 'flex-start', paddingTop: scaleSize(60) },
   divider: { height: scaleSize(1), marginHorizontal: scaleSize(30), backgroundColor: colors.line },
-  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  more: { height: scaleSize(88), flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   foot: { padding: scaleSize(24) },
   empty: { height: scaleSize(800), justifyContent: 'center' },
 });

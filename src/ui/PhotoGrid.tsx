@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { Image } from 'expo-image';
 
+import { Image } from './Image';
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 
 type Props = {
   /** Whole addresses, in the size for this place. */
   photos: string[];
-  onPress: (index: number) => void;
+  /** Without it a press goes to what the grid lies on. */
+  onPress?: (index: number) => void;
   /** A design length; squares without it. */
   height?: number;
   /** Of the whole grid in points, where it is known: rows of a list then need no second look. */
@@ -27,20 +28,27 @@ export function PhotoGrid({ photos, onPress, height, width: known }: Props) {
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
   return (
     <View style={styles.grid} onLayout={known ? undefined : measure}>
-      {photos.map((photo, index) => (
-        <Pressable
-          key={`${photo}-${index}`}
-          onPress={() => onPress(index)}
-          accessibilityRole="imagebutton"
-          accessibilityLabel={`图片${index + 1}`}
-        >
+      {photos.map((photo, index) => {
+        const picture = (
           <Image
             source={photo}
             style={[styles.photo, { width: Math.max(side, 0), height: height ? scaleSize(height) : Math.max(side, 0) }]}
             transition={150}
           />
-        </Pressable>
-      ))}
+        );
+        const key = `${photo}-${index}`;
+        if (!onPress) return <View key={key}>{picture}</View>;
+        return (
+          <Pressable
+            key={key}
+            onPress={() => onPress(index)}
+            accessibilityRole="button"
+            accessibilityLabel={`图片${index + 1}`}
+          >
+            {picture}
+          </Pressable>
+        );
+      })}
     </View>
   );
 }

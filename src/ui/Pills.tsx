@@ -25,7 +25,7 @@ export const Pills = <Value extends number | string>({
   tinted = false,
   style,
 }: Props<Value>) => (
-  <View style={[styles.pills, style]}>
+  <View style={[styles.pills, style]} accessibilityRole={several || !choices.length ? undefined : 'tablist'}>
     {choices.map(({ value, label }) => {
       const chosen = isChosen(value);
       return (

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { Image, type ImageProps } from 'expo-image';
 
+import { Image, type ImageProps } from './Image';
 import { colors } from '@/base/colors';
 import { nativeDriver } from '@/platform/animation';
 

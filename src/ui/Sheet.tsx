@@ -62,6 +62,7 @@ function Open({ onClose, closesOutside = false, title, children, keyboard, ...pr
         <Pressable
           style={styles.fill}
           onPress={closesOutside ? onClose : undefined}
+          accessibilityRole={closesOutside ? 'button' : undefined}
           accessibilityLabel={closesOutside ? '关闭' : undefined}
           accessible={closesOutside}
         />

@@ -16,7 +16,7 @@ type Props = {
   onPress?: () => void;
   /** Yellow for what a row is there for, a frame for what else can be done, grey for what is done. */
   look?: Look;
-  /** Faded, and deaf to presses. */
+  /** Faded, and presses do nothing. */
   disabled?: boolean;
 };
 

@@ -41,6 +41,7 @@ export function StudyMonth({ studied }: { studied: Set<number> }) {
     <ScrollView
       ref={strip}
       horizontal
+      tabIndex={0}
       showsHorizontalScrollIndicator={false}
       snapToInterval={CELL}
       decelerationRate="fast"

@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { corner } from '@/base/lengths';
+import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Text } from './Text';
 
@@ -13,10 +13,13 @@ type Props<Id> = {
   onAgain?: () => void;
   /** The least width of a name. The row moves sideways then, for as many names as the academy has. */
   least?: number;
+  /** Names as wide as they are, the first one where the page begins. The row moves sideways where they don't fit. */
+  scrolls?: boolean;
 };
 
 /** A row of names above a list; the one shown is bold, with a short yellow bar. */
-export function TabLine<Id extends number | string>({ tabs, current, onChange, onAgain, least }: Props<Id>) {
+export function TabLine<Id extends number | string>({ tabs, current, onChange, onAgain, least, scrolls }: Props<Id>) {
+  const width = scrolls ? styles.own : least === undefined ? styles.even : { minWidth: least };
   const line = (
     <View style={styles.tabs} accessibilityRole="tablist">
       {tabs.map(({ id, label }) => {
@@ -24,7 +27,7 @@ export function TabLine<Id extends number | string>({ tabs, current, onChange, o
         return (
           <Pressable
             key={id}
-            style={[styles.tab, least === undefined ? styles.even : { minWidth: least }]}
+            style={[styles.tab, width]}
             onPress={() => (selected ? onAgain?.() : onChange(id))}
             accessibilityRole="tab"
             aria-selected={selected}
@@ -38,19 +41,29 @@ export function TabLine<Id extends number | string>({ tabs, current, onChange, o
       })}
     </View>
   );
-  if (least === undefined) return line;
+  if (!scrolls && least === undefined) return line;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={scrolls && styles.inset}
+    >
       {line}
     </ScrollView>
   );
 }
+
+const GAP = scaleSize(48);
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', backgroundColor: colors.white },
   strip: { flexGrow: 0, backgroundColor: colors.white },
   tab: { height: scaleSize(92), paddingHorizontal: scaleSize(12), alignItems: 'center', justifyContent: 'flex-end' },
   even: { flex: 1 },
+  // A name that is chosen grows, but the others stay where they are.
+  own: { minWidth: scaleSize(108), paddingHorizontal: GAP / 2 },
+  inset: { paddingHorizontal: margin - GAP / 2 },
   bar: {
     width: scaleSize(38),
     height: scaleSize(8),

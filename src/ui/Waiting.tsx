@@ -1,11 +1,11 @@
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { colors } from '@/base/colors';
+import { Spinner } from './Spinner';
 
 /** In the middle of whatever room there is: something is on its way. */
 export const Waiting = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.waiting, style]}>
-    <ActivityIndicator size="small" color={colors.amber} accessibilityLabel="加载中" />
+    <Spinner accessibilityLabel="加载中" />
   </View>
 );
 

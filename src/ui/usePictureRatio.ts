@@ -2,25 +2,35 @@ import { useEffect, useState } from 'react';
 
 import { pictureSize } from '@/platform/pictureSize';
 
-/** A picture that comes back into sight must not grow under the reader's eyes. */
-const measured = new Map<string, number>();
+type Size = { width: number; height: number };
 
-/** A picture's height by its width: nothing until that is known, 0 where the picture can't be read. */
-export function usePictureRatio(picture: string): number | undefined {
-  const [ratio, setRatio] = useState(() => measured.get(picture));
+const UNREADABLE: Size = { width: 0, height: 0 };
+
+/** A picture that comes back into sight must not grow under the reader's eyes. */
+const measured = new Map<string, Size>();
+
+/** A picture's natural size: nothing until that is known, 0 by 0 where the picture can't be read. */
+export function usePictureSize(picture: string): Size | undefined {
+  const [size, setSize] = useState(() => measured.get(picture));
   useEffect(() => {
     if (measured.has(picture)) return;
     let there = true;
     pictureSize(picture).then(
-      ({ width, height }) => {
-        measured.set(picture, height / width);
-        if (there) setRatio(height / width);
+      natural => {
+        measured.set(picture, natural);
+        if (there) setSize(natural);
       },
-      () => there && setRatio(0),
+      () => there && setSize(UNREADABLE),
     );
     return () => {
       there = false;
     };
   }, [picture]);
-  return ratio;
+  return size;
+}
+
+/** A picture's height by its width: nothing until that is known, 0 where the picture can't be read. */
+export function usePictureRatio(picture: string): number | undefined {
+  const size = usePictureSize(picture);
+  return size && size.height / (size.width || 1);
 }

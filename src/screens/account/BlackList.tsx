@@ -36,7 +36,7 @@ export default function BlackList() {
         renderItemView={person => (
           <PersonRow person={person} note={person.add_time} inList>
             <Pressable onPress={() => handleOutBlocked(person)} hitSlop={12} accessibilityRole="button">
-              <Text look="small" color="amber">
+              <Text look="small" color="honey">
                 移除黑名单
               </Text>
             </Pressable>

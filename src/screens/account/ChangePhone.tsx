@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 
+import { isPhone } from '@/base/text';
 import { MainButton } from '@/ui/MainButton';
 import { Screen } from '@/ui/Screen';
 import { BoundPhone, formStyle } from './parts/BoundPhone';
 import { CodeField, PhoneField } from './parts/PhoneFields';
-import { isCode, isPhone, withoutBlanks } from './parts/smsCode';
+import { isCode, withoutBlanks } from './parts/smsCode';
 import { usePhoneChange } from './parts/usePhoneChange';
 
 // Replaces the phone number of the account

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Icon } from '@/ui/Icon';
+import { isPhone } from '@/base/text';
 import { MainButton } from '@/ui/MainButton';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
 import { formStyle } from './parts/BoundPhone';
 import { CodeField, PhoneField } from './parts/PhoneFields';
-import { isPhone } from './parts/smsCode';
 import { usePhoneChange } from './parts/usePhoneChange';
 
 // An older look of the phone change, which only the academy opens. It takes the number as typed, blanks included.

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { emit } from '@/services/events';
 import { push } from '@/services/navigation';
@@ -11,6 +10,7 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { Icon, type IconName } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { PagedList } from '@/ui/PagedList';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';

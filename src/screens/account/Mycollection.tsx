@@ -88,9 +88,11 @@ export default function Mycollection() {
         isshowempy
         emptymsg="暂无信息"
         renderItemView={row => (
-          // No button by name: it holds one.
-          <Pressable style={styles.row} onPress={() => tab.open(row)}>
-            <Text>{shortened(row.content)}</Text>
+          // A screen reader gets the buttons that it holds.
+          <Pressable style={styles.row} onPress={() => tab.open(row)} accessible={false}>
+            <Text onPress={() => tab.open(row)} accessibilityRole="button">
+              {shortened(row.content)}
+            </Text>
             <View style={styles.foot}>
               <Text look="note" style={styles.note}>
                 {tab.note(row)}

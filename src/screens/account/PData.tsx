@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useAppEvent, type UserChange } from '@/services/events';
 import { push } from '@/services/navigation';
@@ -16,6 +16,7 @@ import { Menu, MenuRow } from '@/ui/MenuRow';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
+import { Spinner } from '@/ui/Spinner';
 import { isOne } from '@/base/text';
 import { useNewPicture } from '@/services/useNewPicture';
 import { isStaff, profileOf, type Profile } from './parts/profile';
@@ -81,7 +82,7 @@ export default function PData() {
               value={
                 <View style={styles.avatar}>
                   <Avatar head={profile.head} size={112} />
-                  {uploading && <ActivityIndicator color={colors.white} style={styles.uploading} />}
+                  {uploading && <Spinner color={colors.white} style={styles.uploading} />}
                 </View>
               }
               onPress={uploading ? undefined : changePhoto}

@@ -50,7 +50,15 @@ export default function PUpdate({ route, navigation }: ScreenProps<'PUpdate'>) {
     // The button stays above the on-screen keyboard, which a text of several lines has no key to close.
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={TITLE_BAR} style={styles.screen}>
       <View style={styles.page}>
-        <Input style={styles.text} multiline numberOfLines={4} placeholder={name} value={text} onChangeText={setText} />
+        <Input
+          style={styles.text}
+          multiline
+          numberOfLines={4}
+          placeholder={name}
+          value={text}
+          onChangeText={setText}
+          editable={!saving}
+        />
         {view.hasFailed && <LoadFailed onRetry={view.onRetry} />}
         <MainButton title="保存" disabled={!profile} busy={saving} onPress={submit} style={styles.button} />
       </View>

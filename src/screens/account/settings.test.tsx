@@ -64,8 +64,8 @@ test('an iPhone gets new versions from the store', async () => {
 });
 
 test.each([
-  ['意见反馈', signedIn, 'ws', `feedback?pt=app&isapp=1&token=${signedIn.userOpenid}`],
-  ['关于我们', signedIn, 'ws', `contactus?pt=app&isapp=1&token=${signedIn.userOpenid}`],
+  ['意见反馈', signedIn, 'ws', 'feedback?pt=app&isapp=1'],
+  ['关于我们', signedIn, 'ws', 'contactus?pt=app&isapp=1'],
   ['意见反馈', { userToken: signedIn.userToken }, 'settings', undefined],
 ])('%s with the keys %j opens %s', async (name, known, route, page) => {
   const app = await openSettings({}, { keys: known });

@@ -27,12 +27,9 @@ type Version = { version?: string; url?: string; update_desc?: string; is_force_
 const askToLeave = () =>
   alert('提示', '是否确定退出登录？', [{ text: '取消' }, { text: '确定', onPress: () => void localWipe() }]);
 
-/** A page of the web host that has to know who comes. */
+/** A page of the web host that has to know who comes; `ws` tells it. */
 async function openOwnPage(page: string, name: string) {
-  const openid = await getItem('userOpenid');
-  if (openid) {
-    navigate('ws', { url: `${CONST.global.wapurl}${page}?pt=app&isapp=1&token=${encodeURIComponent(openid)}`, name });
-  }
+  if (await getItem('userOpenid')) navigate('ws', { url: `${CONST.global.wapurl}${page}?pt=app&isapp=1`, name });
 }
 
 export default function Settings() {

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
+import { rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate, push } from '@/services/navigation';
 import { appStores } from '@/services/stores';
@@ -19,7 +20,7 @@ export default function CaseSearch() {
   const { storeYaSearch } = appStores;
   const history = useSearchHistory(storeYaSearch, storeYaSearch.searchYaVal);
   const { record = {} } = useRecord<Reply>({ url: askApi.hotLabel, params: { type: 1 } });
-  const { keywords = [], hotSearchList = [], labels } = record;
+  const [keywords, hotSearchList, labels] = [record.keywords, record.hotSearchList, record.labels].map(rowsOf);
   const show = (content: string) => navigate('YASearchList', { content, type: 1 });
   const addHistory = (text: string) => {
     history.add(text);

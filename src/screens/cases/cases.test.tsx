@@ -125,7 +125,8 @@ test('searches are remembered from both pages; a label in a row shows its own ca
 
 test('an answer to a case goes out once, and its list is read anew', async () => {
   const refresh = jest.fn();
-  const app = await openApp('Publishtopic', { askId: 6001, title: '外感发热', refresh }, { keys: signedIn });
+  const keys = { ...signedIn, userToken: 'sample-staff-1' };
+  const app = await openApp('Publishtopic', { askId: 6001, title: '外感发热', refresh }, { keys });
   await press('发表');
   expect(app.toasts()).toEqual(['写下您需要展示发布的内容！']);
   fireEvent.changeText(screen.getByLabelText('请描述您的话题内容'), ' 先解表 ');

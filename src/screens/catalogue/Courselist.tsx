@@ -4,6 +4,7 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { rowsOf } from '@/base/text';
 import { coreApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
@@ -23,17 +24,17 @@ export default function Courselist() {
   return (
     <Screen title="学习中医" cards>
       <Loaded {...view} waiting={null}>
-        {({ list = [] }) => (
+        {({ list }) => (
           <ScrollView contentContainerStyle={styles.page}>
-            {list.map(({ name, courses = [] }, place) => (
+            {rowsOf(list).map(({ name, courses }, place) => (
               <View key={place} style={styles.group}>
                 <View style={styles.heading}>
                   <View style={styles.mark} />
                   <Text look="heading">{name}</Text>
                 </View>
-                {courses.length > 0 && (
+                {rowsOf(courses).length > 0 && (
                   <Card style={styles.card}>
-                    {courses.map(course => (
+                    {rowsOf(courses).map(course => (
                       <Course key={course.id} course={course} />
                     ))}
                   </Card>

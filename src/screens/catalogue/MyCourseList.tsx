@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native';
 
 import { settings } from '@/base/settings';
+import { rowsOf } from '@/base/text';
 import { coreApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
@@ -30,9 +31,9 @@ export default function MyCourseList() {
   return (
     <Screen title="我的课程" cards>
       <Loaded {...view}>
-        {({ list = [], study }) => (
+        {({ list, study }) => (
           <ScrollView contentContainerStyle={cardPage}>
-            {list.length > 0 ? (
+            {list?.length ? (
               <Courses list={list} study={study} />
             ) : (
               ewminfo?.service_wxewm && (
@@ -46,7 +47,7 @@ export default function MyCourseList() {
   );
 }
 
-const Courses = ({ list = [], study }: Reply) => (
+const Courses = ({ list, study }: Reply) => (
   <Card>
     {study?.course_id ? (
       <>
@@ -62,7 +63,7 @@ const Courses = ({ list = [], study }: Reply) => (
         <RowsHeading text="我的课程" />
       </>
     ) : null}
-    {list.map(({ id, cid, app_img, name }, place) => (
+    {rowsOf(list).map(({ id, cid, app_img, name }, place) => (
       <CourseRow
         key={place}
         picture={app_img}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
-import { same } from '@/base/text';
+import { rowsOf, same } from '@/base/text';
 import { coreApi } from '@/services/endpoints';
 import { replaceScreen } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
@@ -29,7 +29,7 @@ export default function TestList({ route }: ScreenProps<'TestList'>) {
   const [title, setTitle] = useState<string>();
   const [chosen, setChosen] = useState<Id>();
   const { record, view } = useRecord<{ labels?: ExamLabel[] }>({ url: coreApi.examlabel, params: { typeId } });
-  const labels = record?.labels ?? [];
+  const labels = rowsOf(record?.labels);
   const label_id = chosen ?? labels[0]?.id;
   const tests = usePagedList<ExamChapter>({
     url: coreApi.examchapters,

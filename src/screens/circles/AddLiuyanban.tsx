@@ -9,8 +9,8 @@ import { useBusy } from '@/services/useBusy';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { Screen } from '@/ui/Screen';
-import { isWritten, mayPublish } from './parts/publish';
-import { WrittenText } from './parts/WrittenText';
+import { TextArea } from '@/ui/TextArea';
+import { isWritten, mayPublish } from './parts/writing/publish';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
@@ -35,7 +35,7 @@ export default function WriteToProfessors({ route }: ScreenProps<'AddLiuyanban'>
     <Screen title="留言" cards>
       <Form action="提交" busy={isSending} onSubmit={submit}>
         <Card>
-          <WrittenText value={content} onChangeText={setContent} />
+          <TextArea value={content} onChangeText={setContent} placeholder="写下您的内容..." />
         </Card>
       </Form>
     </Screen>

@@ -4,6 +4,7 @@ import { WebView } from 'react-native-webview';
 import { notes } from '@/base/notes';
 import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 
 import type { RouteParams } from '@/services/routeTypes';
 
@@ -65,8 +66,10 @@ test.each<[string, RouteParams['ConsiliaWeb'] | undefined, object, string]>([
   const app = await open(params, answers as Record<string, object>);
   expect(await screen.findByText(text)).toBeOnTheScreen();
   expect([screen.UNSAFE_queryByType(WebView), notes.get().busy]).toEqual([null, undefined]);
-  if (!params) expect([...app.sent(POST), ...app.sent(COMMENTS)]).toEqual([]);
-  else expect(screen.getByText('学到了')).toBeOnTheScreen();
+  if (params) return expect(screen.getByText('学到了')).toBeOnTheScreen();
+  // Nor can anything be written there.
+  await press('我要评论');
+  expect([...app.sent(POST), ...app.sent(COMMENTS), ...screen.queryAllByText('发布')]).toEqual([]);
 });
 
 test('whoever leaves early takes the waiting along', async () => {

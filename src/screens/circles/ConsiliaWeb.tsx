@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -11,26 +11,24 @@ import { CommentRow } from '@/shared/comments/rows';
 import { recordOf } from '@/shared/comments/talk';
 import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { useTalk } from '@/shared/comments/useTalk';
-import { Placard } from './parts/placard/Placard';
-import { usePlacard } from './parts/placard/usePlacard';
-import { CASE } from './parts/records';
-import { DetailFooter } from '@/shared/questions/DetailFooter';
+import { DetailFooter } from '@/shared/details/DetailFooter';
 import { CampNoData } from '@/ui/CampNoData';
 import { HtmlContentView } from '@/ui/HtmlContentView';
 import { Icon } from '@/ui/Icon';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { PagedList } from '@/ui/PagedList';
-import { CaseCard } from './parts/CaseCard';
-import { pageRights, pageTalk } from './parts/pageTalk';
-import { usePost } from './parts/usePost';
+import { useLoadingNote } from '@/ui/useLoadingNote';
+import { CASE } from './parts/post/post';
+import { CaseCard } from './parts/postPage/CaseCard';
+import { pageRights, pageTalk } from './parts/postPage/pageTalk';
+import { Placard } from './parts/postPage/placard/Placard';
+import { usePlacard } from './parts/postPage/placard/usePlacard';
+import { usePost } from './parts/postPage/usePost';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
 /** An article that tells no height leaves some room, by which the page itself is scrolled. */
 const FIXED_HEIGHT = Math.round(CONST.height * 0.7);
-
-/** Nobody is kept waiting longer, in milliseconds. */
-const LONGEST_WAIT = 10_000;
 
 const articleUrl = (url: unknown): string | undefined => {
   const address = typeof url === 'string' ? url.trim() : '';
@@ -47,7 +45,7 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
   const article = info && articleUrl(url);
   const placard = usePlacard();
 
-  // Below an article that still grows nobody could read.
+  // The comments wait for the article's height: below one that still grows they would keep moving.
   const [isLaidOut, setLaidOut] = useState(false);
   const isSettled = !isNamed || hasFailed || (!!info && !article) || isLaidOut;
   useLoadingNote(!isSettled);
@@ -65,7 +63,7 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
   });
   const comments = talk.comments.view;
 
-  /** The card is drawn for the first who wants it. */
+  /** The card is drawn from the first press on 分享 on. */
   const [isCardWanted, setCardWanted] = useState(false);
   const [isSharing, setIsSharing] = useState(false);
   const share = async () => {
@@ -105,7 +103,8 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
         renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
       />
       <DetailFooter
-        record={info ?? {}}
+        // A comment only needs to know where.
+        record={isNamed ? (info ?? {}) : undefined}
         asksForComment
         gated={false}
         onShare={() => void share()}
@@ -121,21 +120,6 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
       {info && isCardWanted && <CaseCard post={info} isShow={isSharing} onClose={() => setIsSharing(false)} />}
     </View>
   );
-}
-
-/** Over the whole screen, until the article is there; a slow one is waited for in its place. */
-function useLoadingNote(isWaiting: boolean) {
-  const [isLate, setLate] = useState(false);
-  const isShown = isWaiting && !isLate;
-  useEffect(() => {
-    if (!isShown) return;
-    CONST.WModal({ data: '加载中' });
-    const timer = setTimeout(() => setLate(true), LONGEST_WAIT);
-    return () => {
-      clearTimeout(timer);
-      CONST.WModal();
-    };
-  }, [isShown]);
 }
 
 const BACK = scaleSize(60);

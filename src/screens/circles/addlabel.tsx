@@ -24,7 +24,7 @@ export default function ChangeLabels({ route }: ScreenProps<'addlabel'>) {
   };
   const handleOK = (labels?: Label[]) => {
     if (!Number(topicid)) closeScreen(route.key);
-    // What has not been seen yet must not be taken off the post.
+    // Before the labels have come nothing can be chosen, and saving would take them all off the post.
     else if (labels) void once(() => save(labels));
   };
 

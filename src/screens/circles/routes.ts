@@ -28,13 +28,13 @@ export const circlesRoutes: Routes<CirclesParams> = {
   topicitem: { screen: () => import('./topicitem/topicitem') },
   topicitem2: { screen: () => import('./topicitem2/topicitem2'), of: [] },
   qlabelitem: { screen: () => import('./qlabelitem/qlabelitem') },
-  SocialDetail: { screen: () => import('@/screens/circles/SocialDetail/SocialDetail'), slide: true },
-  ConsiliaWeb: { screen: () => import('@/screens/circles/ConsiliaWeb') },
-  topicnotes: { screen: () => import('@/screens/circles/topicnotes/topicnotes') },
-  tosay: { screen: () => import('@/screens/circles/tosay/tosay') },
-  addlabel: { screen: () => import('@/screens/circles/addlabel') },
-  Leavemsg: { screen: () => import('@/screens/circles/Leavemsg/Leavemsg') },
-  AddLiuyanban: { screen: () => import('@/screens/circles/AddLiuyanban') },
+  SocialDetail: { screen: () => import('./SocialDetail/SocialDetail'), slide: true },
+  ConsiliaWeb: { screen: () => import('./ConsiliaWeb') },
+  topicnotes: { screen: () => import('./topicnotes/topicnotes') },
+  tosay: { screen: () => import('./tosay/tosay') },
+  addlabel: { screen: () => import('./addlabel') },
+  Leavemsg: { screen: () => import('./Leavemsg/Leavemsg') },
+  AddLiuyanban: { screen: () => import('./AddLiuyanban') },
 };
 
 export const circlesTabs: { Teacher?: LoadScreen; topicitem2?: LoadScreen } = {

@@ -15,7 +15,7 @@ export type ClockInParams = {
 };
 
 export const clockInRoutes: Routes<ClockInParams> = {
-  EditClockIn: {},
+  EditClockIn: { screen: () => import('./EditClockIn/EditClockIn') },
   MedalsDetail: {},
   MedalsInfo: {},
   CredentialDetail: {},
@@ -25,4 +25,7 @@ export const clockInRoutes: Routes<ClockInParams> = {
   InvitePost: {},
 };
 
-export const clockInTabs: { ClockIndex?: LoadScreen; ClockRanking?: LoadScreen } = {};
+export const clockInTabs: { ClockIndex?: LoadScreen; ClockRanking?: LoadScreen } = {
+  ClockIndex: () => import('./ClockIndex/ClockIndex'),
+  ClockRanking: () => import('./ClockRanking'),
+};

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
@@ -13,6 +13,7 @@ import { CampNoData } from '@/ui/CampNoData';
 import { cardPage } from '@/ui/Card';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { AuditCard, type Waiting } from './parts/AuditCard';
 import { Audit, decisionText, sendDecision, type Decision, type Kind } from './parts/chapterComments';
@@ -36,7 +37,6 @@ export default function CourseCommentAudit() {
     params: ({ pageNo, pageSize }) => ({ is_audit: Audit.pending, page: pageNo, page_size: pageSize }),
     pageSize: 20,
     of: kind,
-    asksAgain: true,
     onPage: (data: { count?: Id }) => changeCount(kind, () => Number(data.count) || 0),
   });
   const changeCount = (of: Kind, change: (count: number) => number) =>
@@ -79,7 +79,7 @@ export default function CourseCommentAudit() {
             accessibilityRole="tab"
             aria-selected={each === kind}
           >
-            <Text bold={each === kind} color={each === kind ? 'brown' : 'soft'}>
+            <Text bold={each === kind} color={each === kind ? 'ink' : 'soft'}>
               {NAMES[each]}
             </Text>
           </Pressable>
@@ -117,7 +117,7 @@ export default function CourseCommentAudit() {
 
 const Busy = ({ text }: { text: string }) => (
   <View style={styles.busy}>
-    <ActivityIndicator size="small" color={colors.brand} />
+    <Spinner color={colors.brand} />
     <Text look="note">{text}</Text>
   </View>
 );
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     borderRadius: corner.card,
     backgroundColor: colors.white,
   },
-  count: { color: '#B66F00' },
+  count: { color: colors.honey },
   tabs: {
     flexDirection: 'row',
     margin,

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
+import { rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate, push } from '@/services/navigation';
 import { appStores } from '@/services/stores';
@@ -18,8 +19,8 @@ type Reply = { hot_asks?: QuestionRow[]; hot_labels?: string[] };
 export default function QSearch() {
   const { storeSearch } = appStores;
   const history = useSearchHistory(storeSearch, storeSearch.searchVal);
-  const { record = {} } = useRecord<Reply>({ url: askApi.search });
-  const { hot_asks = [], hot_labels } = record;
+  const { record } = useRecord<Reply>({ url: askApi.search });
+  const hot_asks = rowsOf(record?.hot_asks);
   const show = (content: string) => navigate('SearchList', { content, type: 1 });
   const addHistory = (text: string) => {
     history.add(text);
@@ -42,7 +43,7 @@ export default function QSearch() {
         onClear={history.clear}
         hot={hot_asks.map(({ id, question }) => ({ key: id, text: question }))}
         onHot={place => push('QDetail', { id: hot_asks[place].id })}
-        labels={hot_labels}
+        labels={rowsOf(record?.hot_labels)}
         onLabel={content => navigate('SearchList', { content, type: 2 })}
       />
     </SearchScreen>

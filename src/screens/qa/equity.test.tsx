@@ -98,3 +98,20 @@ test('what the academy does not know of a learner is saved as empty texts', asyn
     ['partitionid', ''],
   ]);
 });
+
+test('a profile that has not come can be asked for again, but not saved', async () => {
+  let isBroken = true;
+  await openApp('wikipediawelfare', undefined, {
+    keys: signedIn,
+    answers: {
+      'api/User/userInfo': () =>
+        isBroken ? { code: 500, message: '请稍后' } : { code: 200, data: { user: { phone: 138 } } },
+    },
+  });
+  await press('立即前往');
+  expect(await screen.findByText('点击重试')).toBeOnTheScreen();
+  expect(screen.queryByText('保存')).toBeNull();
+  isBroken = false;
+  await press('点击重试');
+  expect(await screen.findByDisplayValue('138')).toBeOnTheScreen();
+});

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
@@ -14,6 +13,7 @@ import { usePagedList } from '@/services/usePagedList';
 import { QaRole } from '@/shared/questions/roles';
 import { useQuotas } from './parts/useQuotas';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
 import { MonthCalendar } from '@/ui/MonthCalendar';
 import { PagedList } from '@/ui/PagedList';
@@ -93,11 +93,11 @@ function AnswererCard({ person, onQuotas }: { person: Answerer; onQuotas: () => 
         ) : null}
         {!teaches && (
           <Text look="note">
-            <Span bold color="orange">
+            <Span bold color="honey">
               {asklieknums || 0}
             </Span>
             {' 赞同      '}
-            <Span bold color="orange">
+            <Span bold color="honey">
               {asknums || 0}
             </Span>
             {' 精彩回答'}
@@ -106,12 +106,12 @@ function AnswererCard({ person, onQuotas }: { person: Answerer; onQuotas: () => 
         {isOne(person.is_limit) && (
           <>
             {teaches && (
-              <Text look="note" color="orange" bold>
+              <Text look="note" color="honey" bold>
                 每周五开放提问名额
               </Text>
             )}
             <Text look="note">
-              今日剩余<Span color="orange">{person.asklimit || 0}</Span>个提问名额
+              今日剩余<Span color="honey">{person.asklimit || 0}</Span>个提问名额
             </Text>
           </>
         )}

@@ -5,6 +5,7 @@ import { askApi } from '@/services/endpoints';
 import { goBack } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
 import { minuteOf } from '@/shared/questions/answered';
+import { isThere } from '@/shared/questions/useAsked';
 import { Asker } from './parts/Asker';
 import { ActionBar } from '@/ui/ActionBar';
 import { Card, cardPage } from '@/ui/Card';
@@ -26,7 +27,7 @@ export default function AuditQuestion({ route, navigation }: ScreenProps<'temask
   const { view } = useRecord({
     url: askApi.quizInfo,
     params: { id: askid },
-    read: (data: { info?: Asked }) => data.info,
+    read: (data: { info?: Asked }) => (isThere(data.info) ? data.info : undefined),
   });
   const audit = useQuestionAudit(() => {
     refresh?.({ askid });
@@ -36,15 +37,19 @@ export default function AuditQuestion({ route, navigation }: ScreenProps<'temask
 
   return (
     <Screen title="提问审核" cards>
-      <ScrollView contentContainerStyle={cardPage}>
-        <Loaded {...view} waiting={<Question info={{}} />}>
-          {info => <Question info={info} />}
-        </Loaded>
-      </ScrollView>
-      <ActionBar>
-        <MainButton title="不符合" look="plain" onPress={() => audit.transfer(askid)} style={styles.button} />
-        <MainButton title="符合" onPress={() => audit.pass(askid)} style={styles.button} />
-      </ActionBar>
+      <Loaded {...view}>
+        {info => (
+          <>
+            <ScrollView contentContainerStyle={cardPage}>
+              <Question info={info} />
+            </ScrollView>
+            <ActionBar>
+              <MainButton title="不符合" look="plain" onPress={() => audit.transfer(askid)} style={styles.button} />
+              <MainButton title="符合" onPress={() => audit.pass(askid)} style={styles.button} />
+            </ActionBar>
+          </>
+        )}
+      </Loaded>
       <AssistantTransferSheet {...audit.sheet} />
     </Screen>
   );

@@ -142,7 +142,7 @@ const WaitingCard = ({ row, isDeleted, onAnswer, children }: CardProps) => (
     ) : null}
     <QuestionLabels labels={row.labels} />
     {isDeleted && row.delreason ? (
-      <Text look="small" color="orange">
+      <Text look="small" color="honey">
         删除原因：{row.delreason}
       </Text>
     ) : null}

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { push, replaceScreen } from '@/services/navigation';
 import { coreApi } from '@/services/endpoints';
@@ -10,6 +9,7 @@ import { getItem, setItem } from '@/platform/storage';
 import { colors } from '@/base/colors';
 import { pictureUrl } from '@/base/mediaUrl';
 import { messageOf } from '@/base/text';
+import { Image } from '@/ui/Image';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
@@ -44,7 +44,7 @@ export default function Load({ route }: ScreenProps<'Load'>) {
       {img_path ? (
         <Pressable
           style={styles.screen}
-          accessibilityRole="imagebutton"
+          accessibilityRole="button"
           accessibilityLabel="查看详情"
           disabled={!ad_target}
           onPress={() => push('ws', { url: ad_target! })}

@@ -63,6 +63,7 @@ function Guide() {
         ref={pager}
         horizontal
         pagingEnabled
+        tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={event => setPage(Math.round(event.nativeEvent.contentOffset.x / WIDTH))}

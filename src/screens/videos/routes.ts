@@ -23,13 +23,13 @@ export type VideosParams = {
 };
 
 export const videosRoutes: Routes<VideosParams> = {
-  Video: {},
+  Video: { screen: () => import('./Video/Video') },
   VideoInfo: {},
-  VideoList: {},
+  VideoList: { screen: () => import('./VideoList') },
   VideoDetail: {},
-  VideoStudy: {},
-  Search: { slide: true },
-  SearchResult: { slide: true },
+  VideoStudy: { screen: () => import('./VideoStudy') },
+  Search: { screen: () => import('./Search'), slide: true },
+  SearchResult: { screen: () => import('./SearchResult'), slide: true },
   morning: { header: 'shared', slide: true },
   Newspaper: {},
   NewsDetail: { slide: true },

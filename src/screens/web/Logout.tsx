@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { localWipe, wipeDevice } from '@/services/localWipe';
 import { resetTo } from '@/services/navigation';
@@ -7,6 +7,7 @@ import { originOf } from '@/platform/webAddress';
 import { WebFrame } from '@/platform/webFrame';
 import { CONST } from '@/base/CONST';
 import { colors } from '@/base/colors';
+import { Spinner } from '@/ui/Spinner';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
 
@@ -47,7 +48,7 @@ export default function Logout({ route }: ScreenProps<'Logout'>) {
         mixedContent
         style={styles.fill}
       />
-      {loading && <ActivityIndicator size="large" color={colors.brand} style={styles.spinner} />}
+      {loading && <Spinner size="large" color={colors.brand} style={styles.spinner} />}
     </View>
   );
 }

@@ -3,7 +3,8 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 
 import { goBack, push } from '@/services/navigation';
-import { openApp } from '@/testing/app';
+import { settings } from '@/base/settings';
+import { openApp, signedIn } from '@/testing/app';
 
 const address = 'https://a.cn/tea';
 const view = async () => (await waitFor(() => screen.UNSAFE_getAllByType(WebView)))[0];
@@ -63,6 +64,13 @@ test('the back button goes back in the page first, but not in a page under anoth
   await visit(false);
   await hardwareBack();
   expect(app.currentRoute()).toBe('Index');
+});
+
+test('a page made for its reader learns who comes, and no parameter does', async () => {
+  const url = `${settings.wapserver}feedback?pt=app&isapp=1`;
+  const app = await openApp('ws', { url }, { keys: { ...signedIn, userOpenid: 'o/1' } });
+  expect((await view()).props.source.uri).toBe(`${url}&token=o%2F1`);
+  expect(app.currentParams()).toEqual({ url });
 });
 
 test('another page is read from its top', async () => {

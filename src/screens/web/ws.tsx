@@ -7,7 +7,9 @@ import { StatusBar } from '@/platform/statusBar';
 import { WebFrame, type WebFrameHandle } from '@/platform/webFrame';
 import { CONST } from '@/base/CONST';
 import { colors } from '@/base/colors';
+import { textOf } from '@/base/text';
 import { dial } from '@/services/dial';
+import { withOpenId } from '@/services/targets';
 import { REPORT_HEIGHT, reportedHeight } from '@/ui/pageHeight';
 import { LoadingBar } from './parts/LoadingBar';
 import { readMessage } from './parts/pageMessages';
@@ -25,9 +27,22 @@ const PAGE_SCRIPT = `(function () {
   if (wording) wording.textContent = '发表于';
 })();${REPORT_HEIGHT}`;
 
+/** Pages with this field are made for who comes. */
+const MADE_FOR_READER = /[?&]pt=app(&|#|$)/;
+
+/** What to load. The reader's open id is added here alone: parameters stand in a browser's address. */
+function usePageAddress(url: string): string | undefined {
+  const isMadeForReader = MADE_FOR_READER.test(url);
+  const [address, setAddress] = useState<string>();
+  useEffect(() => {
+    if (isMadeForReader) withOpenId(url).then(setAddress, () => setAddress(url));
+  }, [url, isMadeForReader]);
+  return isMadeForReader ? address : url;
+}
+
 // A page of the web in the app. It can share itself, dial, and lead home or to the invitation poster.
 export default function Ws({ route, navigation }: ScreenProps<'ws'>) {
-  const { url } = route.params;
+  const address = usePageAddress(textOf(route.params?.url));
   const page = useRef<WebFrameHandle>(null);
   const scroller = useRef<ScrollView>(null);
   const [progress, setProgress] = useState(0);
@@ -65,19 +80,21 @@ export default function Ws({ route, navigation }: ScreenProps<'ws'>) {
       <StatusBar busy={progress !== 1} />
       <ScrollView ref={scroller} contentContainerStyle={styles.content}>
         {/* At least as high as the screen, and as high as the page once that has told. */}
-        <WebFrame
-          ref={page}
-          uri={url}
-          script={PAGE_SCRIPT}
-          scrolls={height === 0}
-          scalesToFit
-          style={[styles.page, height > 0 && { flexBasis: height }]}
-          onProgress={follow}
-          onMessage={take}
-          onHistory={canGoBack => {
-            backButtonEnabled.current = canGoBack;
-          }}
-        />
+        {address !== undefined && (
+          <WebFrame
+            ref={page}
+            uri={address}
+            script={PAGE_SCRIPT}
+            scrolls={height === 0}
+            scalesToFit
+            style={[styles.page, height > 0 && { flexBasis: height }]}
+            onProgress={follow}
+            onMessage={take}
+            onHistory={canGoBack => {
+              backButtonEnabled.current = canGoBack;
+            }}
+          />
+        )}
       </ScrollView>
       <LoadingBar progress={progress} />
       {sheet}

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { isOne, same } from '@/base/text';
+import { isOne, rowsOf, same } from '@/base/text';
 import { navigate, push } from '@/services/navigation';
 import { gate } from '@/services/request';
 import { bareLabel } from '@/shared/labels/labels';
@@ -70,7 +70,7 @@ type Props = {
 /** A case in a list. */
 export function CaseRow({ topic, viewer, onAnswer, refresh, isOwn = false, ...props }: Props) {
   const { id, title, content, is_answer, ask_answer_id } = topic;
-  const labels = (topic.labels ?? []).filter(Boolean);
+  const labels = rowsOf(topic.labels).filter(Boolean);
   const onOpen = props.onOpen ?? (() => navigate('YaDetail', { id }));
   const onLabel = props.onLabel ?? (label => push('YianLabelList', { content: label, type: 2 }));
   const addAnswer = () => navigate('Publishtopic', isOwn ? { askId: id, refresh } : { askId: id, title, refresh });
@@ -81,15 +81,15 @@ export function CaseRow({ topic, viewer, onAnswer, refresh, isOwn = false, ...pr
           <Text look="tiny">{topic.time}</Text>
         </PersonRow>
       )}
-      <CaseTitle topic={topic} />
-      {isOwn && <Text look="tiny">{topic.time}</Text>}
-      {content ? (
-        <Pressable onPress={onOpen} accessibilityRole="link">
+      <Pressable style={styles.text} onPress={onOpen} accessibilityRole="link">
+        <CaseTitle topic={topic} />
+        {isOwn && <Text look="tiny">{topic.time}</Text>}
+        {content ? (
           <Text color="soft" lines={isOwn ? 6 : 5}>
             {content}
           </Text>
-        </Pressable>
-      ) : null}
+        ) : null}
+      </Pressable>
       {labels.length > 0 && <Chips texts={labels} toLabel={label => `#${bareLabel(label)}`} onPress={onLabel} />}
       <View style={styles.foot}>
         <Text look="note" lines={1} style={styles.counts}>
@@ -108,6 +108,7 @@ export function CaseRow({ topic, viewer, onAnswer, refresh, isOwn = false, ...pr
 
 const styles = StyleSheet.create({
   row: { gap: scaleSize(20), padding: margin, backgroundColor: colors.white },
+  text: { gap: scaleSize(20) },
   place: { minWidth: ROOM - 2 * margin, alignItems: 'flex-start' },
   state: { paddingHorizontal: scaleSize(12), borderRadius: corner.round, backgroundColor: colors.cream },
   waits: { backgroundColor: colors.sand },

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CONST } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { getFetch, isOk } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
@@ -27,8 +28,10 @@ export type CaseText = {
 
 const WIDTH = CONST.width - 2 * margin;
 
-export const CasePictures = ({ addresses = [] }: { addresses?: string[] }) =>
-  addresses.map((address, i) => <Img key={`${address}-${i}`} imgUrl={address} width={WIDTH} borderRadius={8} />);
+export const CasePictures = ({ addresses }: { addresses?: string[] }) =>
+  rowsOf(addresses).map((address, i) => (
+    <Img key={`${address}-${i}`} imgUrl={address} width={WIDTH} borderRadius={8} />
+  ));
 
 export const CaseAuthor = ({ person }: { person: CaseText }) => (
   <PersonRow person={person} size={72} title="助教">

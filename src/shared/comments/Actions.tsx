@@ -32,7 +32,7 @@ export function Actions({ talk, to, rights, time, inSheet }: Props) {
           {time}
         </Text>
       )}
-      <View style={[styles.buttons, !!rights.hide && styles.many]}>
+      <View style={[styles.buttons, (!!rights.hide || rights.remove) && styles.many]}>
         {rights.audit && !to.reply ? (
           <>
             <Button icon="checkmark-circle-outline" label="通过" onPress={() => talk.pass(to)} />
@@ -41,6 +41,7 @@ export function Actions({ talk, to, rights, time, inSheet }: Props) {
         ) : (
           <>
             {rights.pin && <Button label={isOne(record.is_top) ? '取消置顶' : '置顶'} onPress={() => talk.pin(to)} />}
+            {rights.remove && <Button label="删除" onPress={() => talk.remove(to)} />}
             {rights.hide === 'all' && <Button label="隐藏" onPress={() => talk.hide(to)} />}
             {talk.share && <Button icon="share-social-outline" label="分享" onPress={() => talk.share?.(to)} />}
             <Button icon="chatbubble-ellipses-outline" label="回复" onPress={() => talk.answer(to, inSheet)} />
@@ -74,7 +75,7 @@ export const Button = ({ icon, label, name, on, onPress }: ButtonProps): ReactNo
     accessibilityLabel={name && `${name} ${label}`}
   >
     {icon && <Icon name={icon} size={30} color={on ? colors.orange : colors.muted} />}
-    <Text look="note" color={on ? 'orange' : 'muted'}>
+    <Text look="note" color={on ? 'honey' : 'muted'}>
       {label}
     </Text>
   </Pressable>

@@ -73,8 +73,10 @@ test('a like above all replies shows in the list below and in the host', async (
   const { sent } = await open();
   await press('查看全部25条回复 ');
   await screen.findByText('回复(25)');
-  await act(async () => void fireEvent.press(screen.getAllByLabelText(/赞同 \d+$/)[0]));
-  await waitFor(() => expect(screen.getAllByLabelText('取消赞同 1', { includeHiddenElements: true })).toHaveLength(2));
+  const [like] = screen.getAllByLabelText(/^赞同 \d+$/);
+  const liked = `取消赞同 ${Number(like.props.accessibilityLabel.split(' ')[1]) + 1}`;
+  await act(async () => void fireEvent.press(like));
+  await waitFor(() => expect(screen.getAllByLabelText(liked, { includeHiddenElements: true })).toHaveLength(2));
   expect(changes.at(-1)).toMatchObject({ kind: 'like', liked: true });
   expect(sent('api/Topic/like')[0].slice(1)).toEqual([
     ['type', '1'],

@@ -9,6 +9,7 @@ import { Sheet } from '@/ui/Sheet';
 import { Text } from '@/ui/Text';
 import { InputBar } from './InputBar';
 import { ReplyRow, Said } from './rows';
+import { veils } from './veils';
 
 import type { Talk } from './useTalk';
 
@@ -17,7 +18,7 @@ export function ReplySheet({ talk }: { talk: Talk }) {
   const comment = talk.open;
   if (!comment) return null;
   return (
-    <Sheet isShow onClose={talk.closeReplies} panelStyle={styles.panel}>
+    <Sheet isShow onClose={talk.closeReplies} panelStyle={styles.panel} veilStyle={talk.look.overVideo && veils.sheet}>
       <View style={styles.bar}>
         <Text look="heading">评论回复</Text>
         <CloseButton onPress={talk.closeReplies} left />
@@ -38,7 +39,10 @@ export function ReplySheet({ talk }: { talk: Talk }) {
         )}
         renderItemView={(reply, place) => <ReplyRow talk={talk} comment={comment} reply={reply} inSheet={place} />}
       />
-      <InputBar text={`回复  ${comment.nickname ?? ''}：`} onPress={() => talk.answer({ comment })} />
+      <InputBar
+        text={`回复${talk.look.overVideo ? ' ' : '  '}${comment.nickname ?? ''}：`}
+        onPress={() => talk.answer({ comment })}
+      />
     </Sheet>
   );
 }

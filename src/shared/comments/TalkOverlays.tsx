@@ -1,22 +1,31 @@
 import { CommentTheBox, PullTheBox } from '@/ui/InputSheets';
 import { ReplySheet } from './ReplySheet';
 import { ReportFlow } from './ReportFlow';
+import { veils } from './veils';
 
 import type { Talk } from './useTalk';
 
 /** What a talk opens over its screen: all replies to one comment, the boxes to write in, and reports. */
 export function TalkOverlays({ talk }: { talk: Talk }) {
-  const { box, text, setText, submit, closeBox } = talk;
-  const typed = { DataVal: text, onChange: setText, submit, hide: closeBox };
+  const { box, text, setText, isSending, submit, closeBox, look } = talk;
+  const typed = {
+    DataVal: text,
+    onChange: setText,
+    busy: isSending,
+    submit,
+    hide: closeBox,
+    bgstyle: look.overVideo && veils.box,
+  };
   return (
     <>
       <ReplySheet talk={talk} />
       <PullTheBox
         {...typed}
         isShow={box?.kind === 'comment'}
-        title="评论"
         placeholder="点赞是喜欢，评论是真爱"
-        btnTit="发布"
+        {...(look.overVideo
+          ? { twobtn: true, btnFun1: closeBox, btnTit2: '发布', btnFun2: submit }
+          : { title: '评论', btnTit: '发布' })}
       />
       <CommentTheBox
         {...typed}

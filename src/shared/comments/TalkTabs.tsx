@@ -29,7 +29,7 @@ export function TalkTabs({ talk, third }: Props) {
             accessibilityRole="tab"
             aria-selected={current}
           >
-            <Text look="small" bold color={current ? 'amber' : 'ink'} lines={1}>
+            <Text look="small" bold color={current ? 'honey' : 'ink'} lines={1}>
               {label}
             </Text>
           </Pressable>

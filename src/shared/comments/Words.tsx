@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { rowsOf } from '@/base/text';
 import { Avatar } from '@/shared/people/Avatar';
 import { PersonName } from '@/shared/people/PersonName';
 import { Icon } from '@/ui/Icon';
@@ -16,19 +17,25 @@ import type { CommentRecord, ReplyRecord } from './records';
 /** So many replies stand below their comment; all of them have a sheet of their own. */
 const PREVIEWS = 2;
 
-export const firstReplies = ({ replies = [] }: CommentRecord): ReplyRecord[] => replies.slice(0, PREVIEWS);
+export const firstReplies = ({ replies }: CommentRecord): ReplyRecord[] => rowsOf(replies).slice(0, PREVIEWS);
 
 type Props = {
   said: CommentRecord | ReplyRecord;
-  /** A reply stands with the person whom it answers. */
+  /** A reply stands with the person whom it answers, behind its author or before. */
   isReply?: boolean;
+  repliedFirst?: boolean;
   /** The avatar's size, a design length, and how the image service prepares it. */
   avatar?: number;
   avatarKind?: PictureKind;
   /** The time is shown elsewhere. */
   hidesTime?: boolean;
   selectable?: boolean;
-  onUser: (customerId: Id | undefined) => void;
+  /** Without it the people can't be pressed. */
+  onUser?: (customerId: Id | undefined) => void;
+  /** Before the person whom a reply answers, in place of an arrow. */
+  answers?: string;
+  /** What its author is, as a badge: 助教. */
+  title?: string;
   /** Behind the names. */
   end?: ReactNode;
   /** Below the text: what can be done about it. */
@@ -36,23 +43,31 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** The person whom a reply answers, where the academy tells. */
+const answeredBy = ({ replied_name, replied_cid, replied_head, replied_level_img }: Partial<ReplyRecord>) =>
+  replied_name
+    ? { nickname: replied_name, customerid: replied_cid, head: replied_head, level_img: replied_level_img }
+    : undefined;
+
 /** What somebody said, and who it was. */
 export function Words({ said, isReply = false, avatar = 60, avatarKind, onUser, ...props }: Props) {
-  const openAuthor = () => onUser(said.customerid);
-  const { replied_name, replied_level_img, replied_cid }: Partial<ReplyRecord> = said;
+  const answered = isReply ? answeredBy(said) : undefined;
+  const [first, second] = answered && props.repliedFirst ? [answered, said] : [said, answered];
+  const open = ({ customerid }: { customerid?: Id }) => onUser && (() => onUser(customerid));
   return (
     <View style={[styles.row, props.style]}>
-      <Avatar head={said.head} size={avatar} kind={avatarKind} onPress={openAuthor} />
+      <Avatar head={first.head} size={avatar} kind={avatarKind} onPress={open(first)} />
       <View style={styles.body}>
         <View style={[styles.names, !!props.end && styles.wraps]}>
-          <PersonName person={said} onPress={openAuthor} />
-          {isReply && (
+          <PersonName person={first} title={props.title} onPress={open(first)} />
+          {second && (
             <>
-              <Icon name="caret-forward" size={20} color={colors.faint} />
-              <PersonName
-                person={{ nickname: replied_name, level_img: replied_level_img }}
-                onPress={() => onUser(replied_cid)}
-              />
+              {props.answers ? (
+                <Text look="note">{props.answers}</Text>
+              ) : (
+                <Icon name="caret-forward" size={20} color={colors.faint} />
+              )}
+              <PersonName person={second} onPress={open(second)} />
             </>
           )}
           {props.end}

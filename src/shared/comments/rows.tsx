@@ -7,7 +7,7 @@ import { Actions, Button } from './Actions';
 import { AllReplies, firstReplies, Words } from './Words';
 
 import type { CommentRecord, ReplyRecord } from './records';
-import type { Talk } from './useTalk';
+import type { Talk, TalkRights } from './useTalk';
 
 type CommentProps = { talk: Talk; comment: CommentRecord };
 
@@ -28,16 +28,20 @@ const lookOf = ({ look, openUser }: Talk) => ({
   avatarKind: look.avatarKind ?? ('commentAvatar' as const),
   hidesTime: look.timeBeside,
   selectable: look.selectable,
+  repliedFirst: look.repliedFirst,
   onUser: openUser,
 });
 
-/** The comment itself. Above all its replies it can't be pinned. */
+/** What staff may do in the sheet of all replies. */
+const rightsInSheet = ({ pin, remove }: TalkRights): TalkRights => ({ pin, remove });
+
+/** The comment itself. Above all its replies staff rarely do anything to it. */
 export const Said = ({ talk, comment, inSheet = false }: CommentProps & { inSheet?: boolean }) => (
   <Words said={comment} {...lookOf(talk)}>
     <Actions
       talk={talk}
       to={{ comment }}
-      rights={inSheet ? {} : talk.rights}
+      rights={!inSheet ? talk.rights : talk.sheetRights.aboveReplies ? rightsInSheet(talk.sheetRights) : {}}
       time={comment.add_time}
       inSheet={inSheet ? 'head' : undefined}
     />
@@ -55,7 +59,7 @@ export function ReplyRow({ talk, comment, reply, inSheet }: ReplyProps) {
   const to = { comment, reply };
   const look = lookOf(talk);
   const isListed = inSheet !== undefined;
-  const rights = isListed ? { pin: talk.sheetRights.pin } : talk.rights;
+  const rights = isListed ? rightsInSheet(talk.sheetRights) : talk.rights;
   return (
     <Words
       said={reply}

@@ -26,8 +26,16 @@ test.each([
   expect([first.replies?.map(({ id }) => id), first.reply_num]).toEqual([ids, count]);
 });
 
-test('a comment without replies gets its first one', () => {
-  expect(changeComments(comments, answer(2))[1]).toMatchObject({ reply_num: 1, replies: [{ id: 99 }] });
+test.each([undefined, ''])('a comment with %j for its replies gets its first one', replies => {
+  const [comment] = changeComments([{ id: 2, replies: replies as undefined }], answer(2));
+  expect(comment).toMatchObject({ reply_num: 1, replies: [{ id: 99 }] });
+});
+
+test('what a list that was read meanwhile knows already counts once', () => {
+  const known = [{ id: 1, likenums: 5, is_like: '1', reply_num: 1, replies: [reply(99)] }];
+  expect(changeComments(known, { kind: 'like', to: to(1), liked: true })).toEqual(known);
+  expect(changeComments(known, answer(1))).toEqual(known);
+  expect(changeComments(known, { kind: 'comment', comment: { id: '1' } })).toEqual(known);
 });
 
 test('a like counts for the very row, however its id is written', () => {

@@ -1,4 +1,5 @@
-import { same } from '@/base/text';
+import { rowsOf, same } from '@/base/text';
+import { withLike } from '@/services/records';
 
 import type { RequestParams } from '@/services/request';
 import type { Id } from '@/services/routeTypes';
@@ -9,6 +10,9 @@ import type { CommentRecord, ReplyRecord } from './records';
 export type Target = { comment: CommentRecord; reply?: ReplyRecord };
 
 export const recordOf = ({ comment, reply }: Target): CommentRecord | ReplyRecord => reply ?? comment;
+
+/** Tells it from every other one of its talk. */
+export const nameOf = ({ comment, reply }: Target): string => JSON.stringify([comment.id, reply?.id]);
 
 /** Address and fields of a request, the fields in their order. */
 export type Call = [url: string, fields: RequestParams];
@@ -30,6 +34,7 @@ export type TalkSource = {
   like: (to: Target, operation: 1 | 2) => Call;
   pin?: (to: Target) => Call;
   hide?: (to: Target) => Call;
+  remove?: (to: Target) => Call;
   /** Lets a waiting comment pass, or refuses it for a reason. */
   audit?: (to: Target, auditStatus: 1 | 2, reason?: string) => Call;
   /** What a report says of its target; without it nothing can be reported. */
@@ -44,17 +49,11 @@ export type TalkChange =
   | { kind: 'reply'; to: Target; reply: ReplyRecord }
   | { kind: 'comment'; comment: CommentRecord };
 
-type Liked = { is_like?: Id; likenums?: Id };
-
-const withLike = <Row extends Liked>(row: Row, liked: boolean): Row => ({
-  ...row,
-  is_like: liked ? 1 : 0,
-  likenums: Math.max(Number(row.likenums ?? 0) + (liked ? 1 : -1), 0),
-});
+const isAmong = (rows: { id: Id }[], { id }: { id: Id }) => rows.some(row => same(row.id, id));
 
 /** Replies after a change: a like counts, an answer stands behind what it answers, else on top. */
 export function changeReplies(replies: ReplyRecord[], change: TalkChange): ReplyRecord[] {
-  if (change.kind === 'comment') return replies;
+  if (change.kind === 'comment' || (change.kind === 'reply' && isAmong(replies, change.reply))) return replies;
   const { reply: target } = change.to;
   const at = replies.findIndex(reply => same(reply.id, target?.id));
   if (change.kind === 'like') return replies.map((reply, i) => (i === at ? withLike(reply, change.liked) : reply));
@@ -63,13 +62,14 @@ export function changeReplies(replies: ReplyRecord[], change: TalkChange): Reply
 
 /** Comments after a change, with the replies that they carry. One that is not among them changes nothing. */
 export function changeComments(comments: CommentRecord[], change: TalkChange): CommentRecord[] {
-  if (change.kind === 'comment') return [change.comment, ...comments];
+  if (change.kind === 'comment') return isAmong(comments, change.comment) ? comments : [change.comment, ...comments];
   return comments.map(comment => (same(comment.id, change.to.comment.id) ? changeComment(comment, change) : comment));
 }
 
 export function changeComment(comment: CommentRecord, change: Exclude<TalkChange, { kind: 'comment' }>): CommentRecord {
   if (change.kind === 'like' && !change.to.reply) return withLike(comment, change.liked);
-  const replies = changeReplies(comment.replies ?? [], change);
+  const known = rowsOf(comment.replies);
+  const replies = changeReplies(known, change);
   if (change.kind === 'like') return { ...comment, replies };
-  return { ...comment, replies, reply_num: Number(comment.reply_num ?? 0) + 1 };
+  return replies === known ? comment : { ...comment, replies, reply_num: Number(comment.reply_num ?? 0) + 1 };
 }

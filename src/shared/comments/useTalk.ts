@@ -5,9 +5,13 @@ import { isOne, same } from '@/base/text';
 import { push } from '@/services/navigation';
 import { gate, send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
+import { useBusyRows } from '@/services/useBusyRows';
 import { usePagedList } from '@/services/usePagedList';
+import { useStable } from '@/services/useStable';
+import { confirm } from '@/ui/confirm';
 import { useReport } from './useReport';
-import { changeComment, changeComments, changeReplies, recordOf } from './talk';
+import { changeComment, changeComments, changeReplies, nameOf, recordOf } from './talk';
+import { useTalkBox } from './useTalkBox';
 
 import type { PictureKind } from '@/base/mediaUrl';
 import type { Id } from '@/services/routeTypes';
@@ -17,6 +21,9 @@ import type { Call, TalkChange, TalkSource, Target } from './talk';
 /** What the viewer may do to what others say; the academy has the last word. */
 export type TalkRights = {
   pin?: boolean;
+  remove?: boolean;
+  /** Both also for the comment above all its replies. */
+  aboveReplies?: boolean;
   /** Every comment and reply, or only the replies shown below a comment. */
   hide?: 'all' | 'previews';
   /** The comments shown wait: they are let pass or refused, in place of everything else. */
@@ -32,6 +39,10 @@ type TalkLook = {
   timeBeside?: boolean;
   /** Texts can be copied. */
   selectable?: boolean;
+  /** A reply begins with the person whom it answers, and shows their picture. */
+  repliedFirst?: boolean;
+  /** The sheets lie over a video that plays on: it stays bright, and the box for a comment has 取消 beside 发布. */
+  overVideo?: boolean;
 };
 
 export type TalkOptions = {
@@ -67,25 +78,20 @@ export type TalkOptions = {
 
 type Counts = Record<string, Id | undefined>;
 
-/** What is typed: a comment, an answer, or why a comment is refused. */
-export type TalkBox =
-  { kind: 'comment' } | { kind: 'answer'; to: Target; onTop: boolean } | { kind: 'reason'; to: Target };
-
 /**
  * The comments under something, with their replies, and all that people do to them. Every list on
  * screen shows the same figures, because each change goes to all of them at once.
  */
 export function useTalk(options: TalkOptions) {
-  const { source, of, paused, gated = true, keepsText = false } = options;
+  const { source, of, paused, gated = true } = options;
   const [tab, setTab] = useState(1);
   const [counts, setCounts] = useState<Counts>({});
-  const [box, setBox] = useState<TalkBox>();
-  const [texts, setTexts] = useState<Partial<Record<TalkBox['kind'], string>>>({});
-  const text = (box && texts[box.kind]) ?? '';
+  const { box, text, closeBox, openBox, whileSending, ...typing } = useTalkBox(options.keepsText ?? false);
   const [opened, setOpened] = useState(options.opened);
   const reporting = useReport();
   const ownGuard = useBusy();
   const once = options.once ?? ownGuard;
+  const onceForRow = useBusyRows();
 
   const firstPage = { pageNo: 1, pageSize: CONST.global.pagesize };
   const comments = usePagedList<CommentRecord>({
@@ -110,31 +116,37 @@ export function useTalk(options: TalkOptions) {
   // The list knows it best; one that has left the list is still on screen as it was.
   const open = opened && (comments.rows.find(comment => same(comment.id, opened.id)) ?? opened);
 
-  const apply = (change: TalkChange) => {
-    comments.change(rows => changeComments(rows, change));
-    if (change.kind !== 'comment') {
-      if (same(change.to.comment.id, opened?.id)) replies.change(rows => changeReplies(rows, change));
-      setOpened(comment => (same(comment?.id, change.to.comment.id) ? changeComment(comment!, change) : comment));
-    }
-    options.onChange?.(change);
-  };
-  /** The rows stay below the eyes of who judges them. */
-  const readAnew = () => comments.refresh({ keepsRows: true });
-  const reload = () => {
-    readAnew();
-    if (opened) replies.refresh({ keepsRows: true });
-  };
-
-  /** Who has opened another box while this one's words were on their way goes on there. */
-  const closeBox = () => setBox(now => (now === box ? undefined : now));
+  // An answer may come when other comments are shown than at the press: it is for the lists as they are then.
+  const { apply, reload, takeComment } = useStable({
+    apply: (change: TalkChange) => {
+      comments.change(rows => changeComments(rows, change));
+      if (change.kind !== 'comment') {
+        if (same(change.to.comment.id, opened?.id)) replies.change(rows => changeReplies(rows, change));
+        setOpened(comment => (same(comment?.id, change.to.comment.id) ? changeComment(comment!, change) : comment));
+      }
+      options.onChange?.(change);
+    },
+    /** The rows stay in place meanwhile, for whoever goes on judging them. */
+    reload: () => Promise.all([comments.refresh({ keepsRows: true }), opened && replies.refresh({ keepsRows: true })]),
+    takeComment: (added: CommentRecord | undefined, writtenIn: number) => {
+      if (source.newOnTop && added && writtenIn === tab) return apply({ kind: 'comment', comment: added });
+      if (added) options.onChange?.({ kind: 'comment', comment: added });
+      // Emptied, so that whoever has scrolled far down finds the new comment.
+      void comments.refresh();
+    },
+  });
 
   const allowed = (action: () => void) => (gated ? void gate(action) : action());
-  const moderate = async (call: Call | undefined) => {
-    if (!call || !(await send(...call))) return;
-    CONST.WToast('操作成功！');
-    reload();
-    options.onModerated?.();
-  };
+  const moderate = (to: Target, call: Call | undefined, mayBe?: () => Promise<boolean>) =>
+    allowed(
+      () =>
+        void onceForRow(nameOf(to), async () => {
+          if (!call || (mayBe && !(await mayBe())) || !(await send(...call))) return;
+          CONST.WToast('操作成功！');
+          options.onModerated?.();
+          await reload();
+        }),
+    );
 
   const like = (to: Target) =>
     allowed(() =>
@@ -151,10 +163,7 @@ export function useTalk(options: TalkOptions) {
     if (!agreed) return;
     CONST.WToast('评论成功！');
     closeBox();
-    const added = agreed.data?.comment;
-    if (source.newOnTop && added) apply({ kind: 'comment', comment: added });
-    // Emptied, so that whoever has scrolled far down finds the new comment.
-    else comments.refresh();
+    takeComment(agreed.data?.comment, tab);
   };
   const answer = async (to: Target, onTop: boolean) => {
     const agreed = await send<Record<string, ReplyRecord>>(...source.answer(text, to));
@@ -164,25 +173,27 @@ export function useTalk(options: TalkOptions) {
     const reply = agreed.data?.[source.answerField ?? 'comment'];
     if (reply) apply({ kind: 'reply', to: onTop ? { comment: to.comment } : to, reply });
   };
-  const audit = async (to: Target, status: 1 | 2, reason?: string) => {
-    const call = source.audit?.(to, status, reason);
-    if (!call || !(await send(...call))) return;
-    CONST.WToast('审核完成！');
-    closeBox();
-    readAnew();
-  };
+  const audit = (to: Target, status: 1 | 2, reason?: string) =>
+    onceForRow(nameOf(to), async () => {
+      const call = source.audit?.(to, status, reason);
+      let isJudged = false;
+      const judge = async () => {
+        if (!call || !(await send(...call))) return;
+        CONST.WToast('审核完成！');
+        closeBox();
+        isJudged = true;
+      };
+      await once(() => whileSending(judge));
+      if (isJudged) await reload();
+    });
 
   /** Sends what stands in the open box. */
-  const submit = () =>
-    once(async () => {
-      if (box?.kind === 'reason') return audit(box.to, 2, text);
-      if (!text.trim()) return CONST.WToast(box?.kind === 'answer' ? '请输入回复内容！' : '请输入评论内容！');
-      if (box?.kind === 'answer') return answer(box.to, box.onTop);
-      if (box) return comment();
-    });
-  const openBox = (next: TalkBox) => {
-    if (!(keepsText && next.kind === 'comment')) setTexts({ ...texts, [next.kind]: '' });
-    setBox(next);
+  const submit = () => {
+    if (!box) return;
+    if (box.kind === 'reason') return void audit(box.to, 2, text);
+    const isAnswer = box.kind === 'answer';
+    if (!text.trim()) return CONST.WToast(isAnswer ? '请输入回复内容！' : '请输入评论内容！');
+    void once(() => whileSending(() => (isAnswer ? answer(box.to, box.onTop) : comment())));
   };
 
   const { look = {}, onShare } = options;
@@ -196,9 +207,9 @@ export function useTalk(options: TalkOptions) {
     counts,
     comments,
     reload,
+    ...typing,
     box,
     text,
-    setText: (typed: string) => box && setTexts(now => ({ ...now, [box.kind]: typed })),
     submit,
     closeBox,
     write: () => allowed(() => openBox({ kind: 'comment' })),
@@ -206,11 +217,12 @@ export function useTalk(options: TalkOptions) {
     answer: (to: Target, inSheet?: number | 'head') =>
       allowed(() => openBox({ kind: 'answer', to, onTop: !!source.firstAnswerOnTop && inSheet === 0 })),
     like,
-    pin: (to: Target) => allowed(() => void moderate(source.pin?.(to))),
-    hide: (to: Target) => allowed(() => void moderate(source.hide?.(to))),
-    pass: (to: Target) => allowed(() => once(() => audit(to, 1))),
+    pin: (to: Target) => moderate(to, source.pin?.(to)),
+    hide: (to: Target) => moderate(to, source.hide?.(to)),
+    remove: (to: Target) => moderate(to, source.remove?.(to), () => confirm('提示', '是否删除吗？')),
+    pass: (to: Target) => allowed(() => void audit(to, 1)),
     refuse: (to: Target) =>
-      allowed(() => (options.refusesAtOnce ? void once(() => audit(to, 2, '')) : openBox({ kind: 'reason', to }))),
+      allowed(() => (options.refusesAtOnce ? void audit(to, 2, '') : openBox({ kind: 'reason', to }))),
     /** Nothing where reports have no place. */
     report: source.reportType
       ? (to: Target) => allowed(() => reporting.open(source.reportType!, recordOf(to).id))

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { saveQrCode } from '@/services/albumSave';
 import { withMediaPermission } from '@/services/MsgInfo';
@@ -7,6 +6,7 @@ import { useBusy } from '@/services/useBusy';
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
+import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
 import { Sheet } from '@/ui/Sheet';
 import { Text } from '@/ui/Text';

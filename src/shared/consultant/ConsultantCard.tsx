@@ -24,7 +24,7 @@ export function ConsultantCard({ title, ewminfo, ewmbase64 }: Props) {
       </View>
       <ContactWays hint="点击二维码保存，用微信扫描添加">
         {code ? (
-          <Pressable onPress={() => setSaving(true)} accessibilityRole="imagebutton" accessibilityLabel="保存二维码">
+          <Pressable onPress={() => setSaving(true)} accessibilityRole="button" accessibilityLabel="保存二维码">
             <Img key={code} imgUrl={code} width={scaleSize(316)} height={scaleSize(316)} />
           </Pressable>
         ) : null}

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { dial } from '@/services/dial';
 import { colors } from '@/base/colors';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 
 const PHONE_ICON = pictureUrl('Uploads/files/web/20220518/13442692151652869044577.png');

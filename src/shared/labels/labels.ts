@@ -1,5 +1,5 @@
 import { CONST } from '@/base/CONST';
-import { same } from '@/base/text';
+import { rowsOf, same } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
 
@@ -26,7 +26,7 @@ export function toggleLabel(chosen: ChosenLabel[], { id, name }: Label): ChosenL
 }
 
 const readGroups = ({ list }: { list?: LabelGroup[] }): LabelGroup[] =>
-  (Array.isArray(list) ? list : []).map(group => ({ ...group, labels: (group.labels ?? []).filter(Boolean) }));
+  rowsOf(list).map(group => ({ ...group, labels: rowsOf(group.labels).filter(Boolean) }));
 
 /** The labels that the academy offers: 1 for cases, 3 for questions, 4 for posts. */
 export const useLabelGroups = (type: 1 | 3 | 4) =>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { pictureUrl, type PictureKind } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
 import { isOne } from '@/base/text';
+import { Image } from '@/ui/Image';
 import { pressFor, type Opens } from './openUser';
 
 import type { Id } from '@/services/routeTypes';
@@ -51,7 +51,7 @@ export function Avatar({ head, size, kind, role, ring = false, ...opens }: Props
     </>
   );
   return press ? (
-    <Pressable onPress={press} hitSlop={6} accessibilityRole="imagebutton" accessibilityLabel="头像">
+    <Pressable onPress={press} hitSlop={6} accessibilityRole="button" accessibilityLabel="头像">
       {picture}
     </Pressable>
   ) : (

@@ -1,11 +1,11 @@
 import { Image as Shipped, Pressable, StyleSheet } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors, type ColorName } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isNull, isOne } from '@/base/text';
+import { Image } from '@/ui/Image';
 import { Text, type TextLook } from '@/ui/Text';
 import { pressFor, type Opens } from './openUser';
 

@@ -47,9 +47,14 @@ function birthDate(birth: string | undefined): Date {
   return year && month && day ? new Date(year, month - 1, day) : new Date();
 }
 
-/** The provinces with their cities and districts; none until they have come. */
-export const useRegions = (): Region[] =>
-  useRecord({ url: coreApi.getAreaList, read: (data: { list?: Region[] }) => data.list }).record ?? [];
+/** The provinces with their cities and districts; none until they have come. `load` asks again where they have not. */
+export function useRegions() {
+  const { record = [], load } = useRecord({
+    url: coreApi.getAreaList,
+    read: (data: { list?: Region[] }) => data.list,
+  });
+  return { regions: record, load };
+}
 
 /** The professions and the regions to choose from. */
 function useChoices() {
@@ -58,7 +63,7 @@ function useChoices() {
     read: ({ list }: { list?: { id: string; sarea_name: string }[] }): Option[] | undefined =>
       list?.map(({ id, sarea_name }) => ({ value: id, label: sarea_name })),
   });
-  return { professions, regions: useRegions() };
+  return { professions, regions: useRegions().regions };
 }
 
 type Props = {

@@ -1,9 +1,10 @@
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Icon } from '@/ui/Icon';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 type Props = {
@@ -26,7 +27,7 @@ export const AddTile = ({ label, busy, onPress }: Props) => (
     accessibilityRole="button"
     accessibilityLabel={label}
   >
-    {busy ? <ActivityIndicator color={colors.amber} /> : <Icon name="camera-outline" size={48} color={colors.muted} />}
+    {busy ? <Spinner /> : <Icon name="camera-outline" size={48} color={colors.muted} />}
     <Text look="tiny">{label}</Text>
   </Pressable>
 );

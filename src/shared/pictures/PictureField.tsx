@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { AddTile, tile } from './AddTile';
 
@@ -16,25 +17,27 @@ type Props = {
   of: ReturnType<typeof usePictures>;
   /** How many there may be, in words; stands beside the pictures. */
   hint?: string;
+  /** In one line that moves sideways, with the hint above, where there is little height. */
+  inLine?: boolean;
 };
 
 /** The pictures of a form: each can be looked at and taken off again, and more can be added. */
-export function PictureField({ of: { pictures, storing, isPicking, isFull, add, remove }, hint }: Props) {
+export function PictureField({ of: { pictures, storing, isPicking, isFull, add, remove }, hint, inLine }: Props) {
   const [enlarged, setEnlarged] = useState<number>();
-  return (
-    <View style={styles.field}>
+  const tiles = (
+    <>
       {pictures.map(({ key, uri }, place) => (
         <View key={key}>
           <Pressable
             onPress={() => setEnlarged(place)}
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel={`图片${place + 1}`}
           >
             <Image source={uri} style={tile} />
           </Pressable>
           {key === storing ? (
             <View style={styles.storing}>
-              <ActivityIndicator color={colors.white} accessibilityLabel="正在上传" />
+              <Spinner color={colors.white} accessibilityLabel="正在上传" />
             </View>
           ) : (
             <Pressable
@@ -50,10 +53,27 @@ export function PictureField({ of: { pictures, storing, isPicking, isFull, add, 
         </View>
       ))}
       {!isFull && <AddTile label="添加图片" busy={isPicking} onPress={() => void add()} />}
-      {hint && (
-        <Text look="note" style={styles.hint}>
-          {hint}
-        </Text>
+    </>
+  );
+  const words = hint && (
+    <Text look="note" style={!inLine && styles.hint}>
+      {hint}
+    </Text>
+  );
+  return (
+    <>
+      {inLine ? (
+        <View style={styles.above}>
+          {words}
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+            <View style={styles.line}>{tiles}</View>
+          </ScrollView>
+        </View>
+      ) : (
+        <View style={styles.field}>
+          {tiles}
+          {words}
+        </View>
       )}
       <ImageZoomModal
         isShowImage={enlarged !== undefined}
@@ -61,12 +81,14 @@ export function PictureField({ of: { pictures, storing, isPicking, isFull, add, 
         currShowImgIndex={enlarged}
         callBack={() => setEnlarged(undefined)}
       />
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleSize(16) },
+  line: { flexDirection: 'row', gap: scaleSize(16) },
+  above: { gap: scaleSize(12), marginTop: scaleSize(20) },
   hint: { alignSelf: 'center' },
   storing: {
     ...StyleSheet.absoluteFill,

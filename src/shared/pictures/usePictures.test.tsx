@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { CONST } from '@/base/CONST';
 import { pickPictures } from '@/platform/picker';
 import { ossUpload } from '@/services/ossUpload';
 import { usePictures } from './usePictures';
@@ -37,4 +38,14 @@ test('a refused picture ends it; the next press goes on from there', async () =>
 
   expect(await store()).toHaveLength(4);
   expect(upload.mock.calls.map(([{ uri }]) => uri)).toEqual(['a', 'b', 'b', 'c']);
+});
+
+test("one that can't be read is told, and the others stay", async () => {
+  const { form } = await openForm();
+  const told = jest.spyOn(CONST, 'WToast').mockImplementation(() => {});
+  await act(async () => form.current.pictures.slice(1).forEach(({ key }) => form.current.remove(key)));
+  pick.mockResolvedValue([{ uri: 'd' }, undefined, { uri: 'f' }]);
+  await act(() => form.current.add());
+  expect(form.current.pictures.map(({ uri }) => uri).slice(1)).toEqual(['d', 'f']);
+  expect(told).toHaveBeenCalledWith('1张图片读取失败，请重试');
 });

@@ -2,10 +2,11 @@ import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { Icon, type IconName } from '@/ui/Icon';
+import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
-import { clock, MIRRORS, qualityLines, RATES, SCALES, trackLabel } from './playerText';
+import { clock, qualityLines, RATES, trackLabel } from './playerText';
 import { Slider } from './Slider';
+import { Tool, ToolButtons } from './ToolButtons';
 
 import type { PlayerControls, PlayerState } from './useVodPlayer';
 
@@ -24,7 +25,7 @@ const NARROW = 320;
 
 /** The bar at the bottom of a video, with its menus. */
 export function Controls({ state, controls, hasQualities, ...props }: Props) {
-  const { menu, videoTracks, selectedTrackIndex, duration, currentTime } = state;
+  const { menu, videoTracks, selectedTrackIndex, duration, currentTime, showQualityDetails } = state;
   const [width, setWidth] = useState(Infinity);
   if (!state.showControls) return null;
   const isNarrow = width < NARROW;
@@ -32,7 +33,18 @@ export function Controls({ state, controls, hasQualities, ...props }: Props) {
   const end = Math.max(duration, 1);
   return (
     <View style={styles.layer} pointerEvents="box-none">
-      {menu === 'tools' && <Tools state={state} controls={controls} />}
+      {menu === 'tools' && (
+        <View style={styles.tools}>
+          <ToolButtons tools={state} on={controls}>
+            <Tool
+              icon="pulse"
+              label={showQualityDetails ? '关闭质量' : '播放质量'}
+              on={showQualityDetails}
+              onPress={controls.toggleQualityDetails}
+            />
+          </ToolButtons>
+        </View>
+      )}
       {menu === 'rates' && (
         <Choices
           options={RATES.map(rate => ({ key: rate, label: `${rate}x`, chosen: rate === state.rate }))}
@@ -61,11 +73,11 @@ export function Controls({ state, controls, hasQualities, ...props }: Props) {
         />
         {!props.hideDuration && <Time seconds={duration} />}
         {hasQualities && videoTracks.length > 1 && (
-          <Button label="清晰度" onPress={() => controls.toggleMenu('qualities')}>
+          <Button label={`清晰度 ${trackLabel(track)}`} onPress={() => controls.toggleMenu('qualities')}>
             <Word text={trackLabel(track)} />
           </Button>
         )}
-        <Button label="播放速度" onPress={() => controls.toggleMenu('rates')}>
+        <Button label={`播放速度 ${state.rate}x`} onPress={() => controls.toggleMenu('rates')}>
           <Word text={`${state.rate}x`} />
         </Button>
         {!isNarrow && (
@@ -129,47 +141,6 @@ const Choices = ({ options, onChoose, right }: ChoicesProps) => (
   </View>
 );
 
-function Tools({ state, controls }: Pick<Props, 'state' | 'controls'>) {
-  const scale = SCALES.find(({ mode }) => mode === state.scaleMode)!;
-  const mirror = MIRRORS.find(({ mode }) => mode === state.mirrorMode)!;
-  const { showQualityDetails, playInBackground } = state;
-  return (
-    <View style={styles.tools}>
-      <View style={styles.toolRow}>
-        <Tool icon="camera-outline" label="截图" onPress={controls.snapshot} />
-        <Tool icon="scan-outline" label={scale.label} onPress={controls.cycleScaleMode} />
-        <Tool icon="refresh-outline" label={`${state.rotation}°`} onPress={controls.rotateVideo} />
-        <Tool icon="swap-horizontal" label={mirror.label} onPress={controls.cycleMirrorMode} />
-      </View>
-      <View style={styles.toolRow}>
-        <Tool
-          icon="pulse"
-          label={showQualityDetails ? '关闭质量' : '播放质量'}
-          on={showQualityDetails}
-          onPress={controls.toggleQualityDetails}
-        />
-        <Tool
-          icon="headset-outline"
-          label={playInBackground ? '后台音频开' : '后台音频关'}
-          on={playInBackground}
-          onPress={controls.toggleBackgroundAudio}
-        />
-      </View>
-    </View>
-  );
-}
-
-type ToolProps = { icon: IconName; label: string; on?: boolean; onPress: () => void };
-
-const Tool = ({ icon, label, on = false, onPress }: ToolProps) => (
-  <Pressable style={styles.tool} onPress={onPress} accessibilityRole="button">
-    <Icon name={icon} size={42} color={on ? colors.brand : colors.white} />
-    <Text look="tiny" color="white">
-      {label}
-    </Text>
-  </Pressable>
-);
-
 /** How well the video arrives, in the corner of the picture. */
 export const QualityPanel = ({ state }: { state: PlayerState }) => (
   <View style={styles.quality} pointerEvents="none">
@@ -219,9 +190,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 14,
   },
-  tools: { paddingVertical: 4, backgroundColor: colors.black },
-  toolRow: { flexDirection: 'row' },
-  tool: { width: '25%', alignItems: 'center', paddingVertical: 4 },
+  tools: { backgroundColor: colors.black },
   quality: {
     position: 'absolute',
     top: 8,

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { Image } from '@/ui/Image';
 import { FullScreen } from './FullScreen';
 import { PlaySign } from './PlaySign';
 import { useLeaving } from './useLeaving';

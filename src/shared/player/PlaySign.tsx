@@ -4,10 +4,12 @@ import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { Icon } from '@/ui/Icon';
 
-/** Says that a picture is a video. `size` is a design length. */
-export const PlaySign = ({ size = 96 }: { size?: number }) => (
-  <View style={[styles.disc, { width: scaleSize(size), height: scaleSize(size) }]}>
-    <Icon name="play" size={size * 0.54} color={colors.white} />
+type Props = { size?: number; icon?: 'play' | 'pause' };
+
+/** Says that a picture is a video, or that a press halts it. `size` is a design length. */
+export const PlaySign = ({ size = 96, icon = 'play' }: Props) => (
+  <View style={[styles.disc, icon === 'play' && styles.triangle, { width: scaleSize(size), height: scaleSize(size) }]}>
+    <Icon name={icon} size={size * 0.54} color={colors.white} />
   </View>
 );
 
@@ -15,9 +17,9 @@ const styles = StyleSheet.create({
   disc: {
     alignItems: 'center',
     justifyContent: 'center',
-    // The triangle's weight lies at its left.
-    paddingLeft: scaleSize(4),
     borderRadius: 999,
     backgroundColor: colors.shade,
   },
+  // Its weight lies at its left.
+  triangle: { paddingLeft: scaleSize(4) },
 });

@@ -55,6 +55,8 @@ export function Slider({ value, max, disabled = false, onMove, onChoose, label, 
         // The line may have moved with the page or turned with the phone since it was laid out.
         place.current.left = event.nativeEvent.pageX - event.nativeEvent.locationX;
         move(event);
+        // Else the list around takes the finger on Android as soon as it drifts up or down.
+        return true;
       }}
       onResponderMove={move}
       onResponderRelease={event => {

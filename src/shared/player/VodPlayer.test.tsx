@@ -135,12 +135,12 @@ test('the controls go while a video plays, unless a menu is open', async () => {
   const onPlaybackRateChange = jest.fn();
   render(<VodPlayer {...source} autoplay onPlaybackRateChange={onPlaybackRateChange} />);
   await tell('onPrepared', { duration: 60000 });
-  fireEvent.press(screen.getByLabelText('播放速度'));
+  fireEvent.press(screen.getByLabelText(/^播放速度/));
   await pass(10000);
   fireEvent.press(screen.getByText('1.5x'));
   expect([sent('setSpeed'), onPlaybackRateChange.mock.calls]).toEqual([[['setSpeed', 1.5]], [[1.5]]]);
   await pass(3000);
-  expect(screen.queryByLabelText('播放速度')).toBeNull();
+  expect(screen.queryByLabelText(/^播放速度/)).toBeNull();
 });
 
 test('a host that holds the full-screen flag decides on it', async () => {
@@ -165,7 +165,7 @@ test('a video that repeats tells its end once', async () => {
 test('one menu is open at a time, and the panel of figures keeps the controls', async () => {
   render(<VodPlayer {...source} autoplay />);
   await tell('onPrepared', { duration: 60000 });
-  fireEvent.press(screen.getByLabelText('播放速度'));
+  fireEvent.press(screen.getByLabelText(/^播放速度/));
   fireEvent.press(screen.getByLabelText('播放工具'));
   expect(screen.queryByText('1.5x')).toBeNull();
   for (const degrees of [0, 90, 180, 270]) fireEvent.press(screen.getByText(`${degrees}°`));
@@ -184,13 +184,13 @@ test('a video of the cloud has its qualities; a choice counts once the player ha
   ];
   const { rerender } = render(<VodPlayer {...source} />);
   await tell('onTrackReady', { tracks });
-  expect(screen.queryByLabelText('清晰度')).toBeNull();
+  expect(screen.queryByLabelText(/^清晰度/)).toBeNull();
   rerender(<VodPlayer {...source} vid="v" />);
   await tell('onTrackReady', { tracks: tracks.slice(1) });
-  expect(screen.queryByLabelText('清晰度')).toBeNull();
+  expect(screen.queryByLabelText(/^清晰度/)).toBeNull();
 
   await tell('onTrackReady', { tracks });
-  fireEvent.press(screen.getByLabelText('清晰度'));
+  fireEvent.press(screen.getByLabelText(/^清晰度/));
   fireEvent.press(screen.getByText('超清'));
   expect(sent('selectTrack')).toEqual([['selectTrack', 5]]);
   await tell('onTrackChanged', { success: false, index: 5, message: '切换失败' });

@@ -1,11 +1,12 @@
 import { useImperativeHandle, type Ref } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Image, type ImageSource } from 'expo-image';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PlayerView } from '@/platform/aliPlayer';
 import { StatusBar } from '@/platform/statusBar';
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { Image, type ImageSource } from '@/ui/Image';
+import { Spinner } from '@/ui/Spinner';
 import { Controls, QualityPanel } from './Controls';
 import { PlaySign } from './PlaySign';
 import { useVodPlayer, type PlayerHandle, type VodPlayerProps } from './useVodPlayer';
@@ -57,12 +58,7 @@ export function VodPlayer({ ref, ...props }: Props) {
       {state.showQualityDetails && <QualityPanel state={state} />}
       {state.isLoading && !poster && (
         <View style={waits ? styles.disc : [styles.cover, styles.centre]} pointerEvents="none">
-          <ActivityIndicator
-            style={!waits && styles.spinner}
-            size="large"
-            color={colors.white}
-            accessibilityLabel="视频加载中"
-          />
+          <Spinner style={!waits && styles.spinner} size="large" color={colors.white} accessibilityLabel="视频加载中" />
         </View>
       )}
       {waits && (

@@ -54,3 +54,16 @@ test('a clip that can’t be played says so, and is tried anew', () => {
   press('播放语音');
   expect(mockTold).toEqual(['a play', 'a close', 'a play']);
 });
+
+test('a clip that its list took away goes on where it was', () => {
+  renderOnScreen(<VoiceClip url="long" />);
+  press('播放语音');
+  act(() => mockSounds.long.onLoad(90));
+  act(() => mockSounds.long.onProgress(42));
+  screen.unmount();
+  renderOnScreen(<VoiceClip url="long" />);
+  expect(screen.getByText('00:42')).toBeOnTheScreen();
+  press('播放语音');
+  act(() => mockSounds.long.onLoad(90));
+  expect(mockTold).toEqual(['long play', 'long close', 'long play', 'long seek 42']);
+});

@@ -1,12 +1,14 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { Icon } from '@/ui/Icon';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { clock } from './playerText';
 import { Slider } from './Slider';
+import { useLeaving } from './useLeaving';
 import { useSound } from './useSound';
 
 type Clip = {
@@ -27,10 +29,12 @@ export function VoiceClip({ url, duration, title, onEnd, ref }: Props) {
   const sound = useSound(url, onEnd);
   const { isPlaying, isLoading, position, play } = sound;
   useImperativeHandle(ref, () => ({ play }));
+  const view = useRef<View>(null);
+  useLeaving(view, isPlaying, sound.pause);
   const length = sound.duration || Number(duration) || 0;
   const hasStarted = isPlaying || position > 0;
   return (
-    <View style={styles.clip}>
+    <View ref={view} style={styles.clip}>
       <Pressable
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
         onPress={sound.toggle}
@@ -38,11 +42,7 @@ export function VoiceClip({ url, duration, title, onEnd, ref }: Props) {
         accessibilityRole="button"
         accessibilityLabel={isPlaying ? '暂停语音' : '播放语音'}
       >
-        {isLoading ? (
-          <ActivityIndicator size="small" color={colors.ink} />
-        ) : (
-          <Icon name={isPlaying ? 'pause' : 'play'} size={36} />
-        )}
+        {isLoading ? <Spinner color={colors.ink} /> : <Icon name={isPlaying ? 'pause' : 'play'} size={36} />}
       </Pressable>
       <View style={styles.middle}>
         {title ? (

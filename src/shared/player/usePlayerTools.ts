@@ -1,14 +1,11 @@
 import type { RefObject } from 'react';
 
+import { useLatest } from '@/services/useLatest';
 import { following, MIRRORS, SCALES } from './playerText';
 
-import type { PlayerCommands, Track } from '@/platform/aliPlayer';
-import type { PlayerState } from './useVodPlayer';
-
-type Menu = 'rates' | 'qualities' | 'tools';
+import type { PlayerCommands } from '@/platform/aliPlayer';
 
 export type Tools = {
-  menu?: Menu;
   rate: number;
   scaleMode: (typeof SCALES)[number]['mode'];
   rotation: number;
@@ -16,54 +13,44 @@ export type Tools = {
   playInBackground: boolean;
 };
 
-type Player = {
-  commands: RefObject<PlayerCommands | null>;
-  now: RefObject<PlayerState>;
-  change: (next: Partial<PlayerState>) => void;
-  /** Shows the controls until they are told to go. */
-  holdControls: (next: Partial<PlayerState>) => void;
-  scheduleHideControls: () => void;
-};
-
-/** How a video is shown: its speed and quality, and what lies in the box of tools. */
-export function usePlayerTools({ commands, now, change, holdControls, scheduleHideControls }: Player) {
-  return {
-    toggleMenu: (menu: Menu) => {
-      const open = now.current.menu === menu ? undefined : menu;
-      holdControls({ menu: open });
-      if (!open) scheduleHideControls();
-    },
+/** How a video is shown and heard: its speed, and what lies in the box of tools. `ToolButtons` draws that. */
+export function usePlayerTools(commands: RefObject<PlayerCommands | null>, playInBackground: boolean) {
+  const [tools, setTools, now] = useLatest<Tools>({
+    rate: 1,
+    scaleMode: 'fit',
+    rotation: 0,
+    mirrorMode: 'none',
+    playInBackground,
+  });
+  const change = (next: Partial<Tools>) => setTools({ ...now(), ...next });
+  const on = {
     selectRate: (rate: number) => {
-      change({ rate, menu: undefined });
       commands.current?.setSpeed(rate);
-      scheduleHideControls();
-    },
-    selectQuality: (track: Track) => {
-      commands.current?.selectTrack(track.index);
-      change({ menu: undefined });
-      scheduleHideControls();
+      change({ rate });
     },
     snapshot: () => commands.current?.snapshot(),
     cycleScaleMode: () => {
-      const { mode } = following(SCALES, now.current.scaleMode);
+      const { mode } = following(SCALES, now().scaleMode);
       commands.current?.setScaleMode(mode);
       change({ scaleMode: mode });
     },
     rotateVideo: () => {
-      const rotation = (now.current.rotation + 90) % 360;
+      const rotation = (now().rotation + 90) % 360;
       commands.current?.setRotateMode(rotation);
       change({ rotation });
     },
     cycleMirrorMode: () => {
-      const { mode } = following(MIRRORS, now.current.mirrorMode);
+      const { mode } = following(MIRRORS, now().mirrorMode);
       commands.current?.setMirrorMode(mode);
       change({ mirrorMode: mode });
     },
     toggleBackgroundAudio: () => {
-      const on = !now.current.playInBackground;
-      commands.current?.setPlayInBackground(on);
-      change({ playInBackground: on });
+      const playsOn = !now().playInBackground;
+      commands.current?.setPlayInBackground(playsOn);
+      change({ playInBackground: playsOn });
     },
-    toggleQualityDetails: () => holdControls({ showQualityDetails: !now.current.showQualityDetails }),
   };
+  return { tools, on };
 }
+
+export type ToolControls = ReturnType<typeof usePlayerTools>['on'];

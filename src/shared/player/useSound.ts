@@ -8,10 +8,13 @@ import { giveTurn, takeTurn } from './turn';
 
 const nothing = { isPlaying: false, isLoading: false, position: 0, duration: 0 };
 
+/** How far sounds are that were left before their end. A list takes its rows away and brings them back. */
+const left = new Map<string, Pick<typeof nothing, 'position' | 'duration'>>();
+
 /** One sound, loaded by the first press. It rests while another screen lies over its own. */
 export function useSound(url: string, onEnd?: () => void) {
   const isInFront = useIsFocused();
-  const [state, setState] = useState(nothing);
+  const [state, setState] = useState({ ...nothing, ...left.get(url) });
   const sound = useRef<Sound>(undefined);
   const change = (next: Partial<typeof nothing>) => setState(now => ({ ...now, ...next }));
 
@@ -28,7 +31,10 @@ export function useSound(url: string, onEnd?: () => void) {
   const ended = useRef(onEnd);
   const open = () =>
     openSound(url, {
-      onLoad: duration => change({ duration }),
+      onLoad: duration => {
+        if (state.position > 0) sound.current?.seek(state.position);
+        change({ duration });
+      },
       onProgress: position => change({ position, isLoading: false }),
       onEnd: () => {
         pause();
@@ -52,7 +58,12 @@ export function useSound(url: string, onEnd?: () => void) {
   };
 
   const rest = useEffectEvent(pause);
-  const leave = useEffectEvent(close);
+  const leave = useEffectEvent(() => {
+    const { position, duration } = state;
+    if (position > 0) left.set(url, { position, duration });
+    else left.delete(url);
+    close();
+  });
   useEffect(() => {
     ended.current = onEnd;
   });
@@ -65,6 +76,7 @@ export function useSound(url: string, onEnd?: () => void) {
   return {
     ...state,
     play,
+    pause,
     toggle: state.isPlaying ? pause : play,
     seek: (position: number) => {
       sound.current?.seek(position);

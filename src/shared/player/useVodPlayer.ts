@@ -68,7 +68,10 @@ const ofSource = (autoplay: boolean) => ({
   selectedTrackIndex: undefined as number | undefined,
 });
 
-export type PlayerState = ReturnType<typeof ofSource> & Tools & { isFullScreen: boolean; showControls: boolean };
+type Menu = 'rates' | 'qualities' | 'tools';
+type OwnState = ReturnType<typeof ofSource> & { isFullScreen: boolean; showControls: boolean; menu?: Menu };
+
+export type PlayerState = OwnState & Tools;
 
 /**
  * The state of a cloud player: what it plays, how, and what its controls show. It rests while another
@@ -78,16 +81,11 @@ export function useVodPlayer(props: VodPlayerProps) {
   const { video, vid = '', playAuth = '', autoplay = false, controlsTimeout = CONTROLS_TIME } = props;
   const isInFront = useIsFocused();
   const commands = useRef<PlayerCommands>(null);
-  const [state, setState] = useState<PlayerState>(() => ({
+  const { tools, on: toolControls } = usePlayerTools(commands, props.playInBackground !== false);
+  const [state, setState] = useState<OwnState>(() => ({
     ...ofSource(autoplay),
     isFullScreen: props.isFullScreen ?? false,
     showControls: !props.hideControlsOnStart,
-    menu: undefined,
-    rate: 1,
-    scaleMode: 'fit',
-    rotation: 0,
-    mirrorMode: 'none',
-    playInBackground: props.playInBackground !== false,
   }));
   // Events and timers come between two drawings: they need what is true now.
   const now = useRef(state);
@@ -97,7 +95,7 @@ export function useVodPlayer(props: VodPlayerProps) {
   const brokeOffAt = useRef<number>(undefined);
   const hasPrepared = useRef(false);
 
-  const change = (next: Partial<PlayerState>) => {
+  const change = (next: Partial<OwnState>) => {
     now.current = { ...now.current, ...next };
     setState(now.current);
   };
@@ -115,7 +113,7 @@ export function useVodPlayer(props: VodPlayerProps) {
       const { isPlaying, menu, showQualityDetails } = now.current;
       if (isPlaying && !menu && !showQualityDetails) change({ showControls: false });
     });
-  const holdControls = (next: Partial<PlayerState>) => {
+  const holdControls = (next: Partial<OwnState>) => {
     clearTimeout(timers.current.hide);
     change({ ...next, showControls: true });
   };
@@ -288,18 +286,30 @@ export function useVodPlayer(props: VodPlayerProps) {
     return () => void lockOrientation('portrait');
   }, [isTurned]);
 
-  const tools = usePlayerTools({ commands, now, change, holdControls, scheduleHideControls });
   const controls = {
-    ...tools,
+    ...toolControls,
     showControls: () => {
       change({ showControls: true });
       if (!now.current.menu) scheduleHideControls();
     },
     togglePlay: () => (now.current.isPlaying ? pause() : play()),
-    selectRate: (rate: number) => {
-      tools.selectRate(rate);
-      props.onPlaybackRateChange?.(rate);
+    toggleMenu: (menu: Menu) => {
+      const open = now.current.menu === menu ? undefined : menu;
+      holdControls({ menu: open });
+      if (!open) scheduleHideControls();
     },
+    selectRate: (rate: number) => {
+      toolControls.selectRate(rate);
+      change({ menu: undefined });
+      props.onPlaybackRateChange?.(rate);
+      scheduleHideControls();
+    },
+    selectQuality: (track: Track) => {
+      commands.current?.selectTrack(track.index);
+      change({ menu: undefined });
+      scheduleHideControls();
+    },
+    toggleQualityDetails: () => holdControls({ showQualityDetails: !now.current.showQualityDetails }),
     toggleFullScreen: () => {
       const isFullScreen = !(props.isFullScreen ?? now.current.isFullScreen);
       change({ isFullScreen });
@@ -317,7 +327,7 @@ export function useVodPlayer(props: VodPlayerProps) {
     getPlaybackSnapshot: () => ({ currentTime: now.current.currentTime, isPlaying: now.current.isPlaying }),
   };
 
-  return { state, commands, events, controls, handle, isInFront };
+  return { state: { ...state, ...tools }, commands, events, controls, handle, isInFront };
 }
 
 export type PlayerControls = ReturnType<typeof useVodPlayer>['controls'];

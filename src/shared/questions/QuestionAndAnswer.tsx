@@ -7,7 +7,7 @@ import { toVideoHost } from '@/base/mediaUrl';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
-import { isOne } from '@/base/text';
+import { isOne, rowsOf } from '@/base/text';
 import { Avatar } from '@/shared/people/Avatar';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { VoiceClips } from '@/shared/player/VoiceClip';
@@ -26,7 +26,7 @@ export function Question({ info, onPhoto }: QuestionProps) {
     <View style={styles.question}>
       <Text look="heading">{withoutLastBreak(info.question)}</Text>
       {photos.length === 1 && (
-        <Pressable onPress={() => onPhoto(0)} accessibilityRole="imagebutton" accessibilityLabel="问题图片">
+        <Pressable onPress={() => onPhoto(0)} accessibilityRole="button" accessibilityLabel="问题图片">
           <Img key={photos[0]} imgUrl={photos[0]} width={CONST.width - 2 * margin} borderRadius={8} />
         </Pressable>
       )}
@@ -66,7 +66,7 @@ export const Answerer = ({ answer, children }: { answer: QaAnswer; children?: Re
 /** The quiet ground on which an answer lies. */
 export const AnswerPanel = ({ children }: { children: ReactNode }) => (
   <View style={styles.panel}>
-    <Text look="small" bold color="amber">
+    <Text look="small" bold color="honey">
       答：
     </Text>
     {children}
@@ -81,13 +81,14 @@ type WholeProps = {
 
 /** All that was answered: spoken, written, in pictures and as a video. */
 export function WholeAnswer({ info, videoWidth, onPhoto }: WholeProps) {
-  const { answer, answer_photos = [], answer_type, answer_voices = [] } = info.answer ?? {};
+  const { answer, answer_type } = info.answer ?? {};
+  const photos = rowsOf(info.answer?.answer_photos);
   const { video } = info;
   return (
     <>
-      {isOne(answer_type) && <VoiceClips clips={answer_voices} />}
+      {isOne(answer_type) && <VoiceClips clips={rowsOf(info.answer?.answer_voices)} />}
       {answer ? <Text selectable>{answer}</Text> : null}
-      {answer_photos.length > 0 && <PhotoGrid photos={answer_photos} height={200} onPress={onPhoto} />}
+      {photos.length > 0 && <PhotoGrid photos={photos} height={200} onPress={onPhoto} />}
       {video?.url ? (
         <EmbeddedVideo
           video={{ uri: toVideoHost(video.url, 'word') }}

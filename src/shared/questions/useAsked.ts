@@ -10,7 +10,7 @@ import type { Id } from '@/services/routeTypes';
 type Asked<Info> = { askInfo?: Info; userInfo?: { user_type?: Id } };
 
 /** One that has been taken away may come as an empty record, or as an empty list. */
-const isThere = (info: object | undefined) => !!info && Object.keys(info).length > 0;
+export const isThere = (info: object | undefined): boolean => !!info && Object.keys(info).length > 0;
 
 /**
  * A case or a question of the older service, read from `url`, and what its reader does about it: one

@@ -1,8 +1,6 @@
 import { CONST } from '@/base/CONST';
 import { isOne } from '@/base/text';
-import { askApi } from '@/services/endpoints';
 import { emit } from '@/services/events';
-import { payOrder } from '@/services/payOrder';
 import { send, type RequestParams } from '@/services/request';
 
 import type { Id } from '@/services/routeTypes';
@@ -43,18 +41,3 @@ export const useMarks = ({ record, patch, once, ...calls }: Options) => ({
       patch({ is_collect: collected ? 1 : 0 });
     }),
 });
-
-/**
- * Pays for reading an answer, and yields whether it is paid. The button is free again when the order
- * stands; paying goes on in WeChat.
- */
-export async function buyAnswer(once: Once, askId: Id, teacherId: Id | undefined): Promise<boolean> {
-  let oid: Id | undefined;
-  await once(async () => {
-    const order = await send<{ oid?: Id }>(askApi.addOrder, { askId, teacherId, order_type: 2, sharecid: 0 });
-    if (!order) return;
-    CONST.WToast('下单成功！');
-    oid = order.data?.oid;
-  });
-  return !!oid && payOrder(askApi.getAskOrderInfo, oid);
-}

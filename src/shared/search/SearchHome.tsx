@@ -17,6 +17,8 @@ type Props = {
   onClear: () => void;
   hot: HotRow[];
   onHot: (place: number) => void;
+  /** They are the most watched, not what others search. */
+  isRanking?: boolean;
   labels?: string[];
   onLabel?: (label: string) => void;
   /** Longer words in the history are cut. */
@@ -43,7 +45,10 @@ export const SearchHome = ({ history, labels = [], hot, longest = 8, ...props }:
     )}
     {props.children}
     {hot.length > 0 && (
-      <Section title="热门搜索">
+      <Section
+        title={props.isRanking ? '热门' : '热门搜索'}
+        sign={props.isRanking && <Icon name="flame" size={34} color={colors.orange} />}
+      >
         {hot.map(({ key, text }, place) => (
           <Pressable key={key} style={styles.row} onPress={() => props.onHot(place)} accessibilityRole="button">
             <Text
@@ -58,7 +63,7 @@ export const SearchHome = ({ history, labels = [], hot, longest = 8, ...props }:
             <Text lines={1} style={styles.text}>
               {text}
             </Text>
-            {place < RANKS.length && (
+            {!props.isRanking && place < RANKS.length && (
               <Text look="tiny" color="white" bold style={styles.hot}>
                 热
               </Text>
@@ -75,12 +80,15 @@ export const SearchHome = ({ history, labels = [], hot, longest = 8, ...props }:
   </ScrollView>
 );
 
-type SectionProps = { title: string; right?: ReactNode; children: ReactNode };
+type SectionProps = { title: string; sign?: ReactNode; right?: ReactNode; children: ReactNode };
 
-export const Section = ({ title, right, children }: SectionProps) => (
+export const Section = ({ title, sign, right, children }: SectionProps) => (
   <View style={styles.section}>
     <View style={styles.head}>
-      <Text look="heading">{title}</Text>
+      <View style={styles.title}>
+        <Text look="heading">{title}</Text>
+        {sign}
+      </View>
       {right}
     </View>
     {children}
@@ -119,6 +127,7 @@ const styles = StyleSheet.create({
   page: { paddingBottom: scaleSize(60) },
   section: { paddingTop: scaleSize(36), paddingHorizontal: margin },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: scaleSize(20) },
+  title: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(8) },
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), paddingVertical: scaleSize(18) },
   rank: { width: scaleSize(36), borderRadius: scaleSize(8), overflow: 'hidden' },
   text: { flexShrink: 1 },

@@ -54,16 +54,23 @@ export const CardAuthor = ({ name, head, style }: AuthorProps) =>
     </View>
   ) : null;
 
-type BandProps = { code?: string; style?: StyleProp<ViewStyle>; children: ReactNode };
+type BandProps = {
+  code?: string;
+  style?: StyleProp<ViewStyle>;
+  /** What the code is for; without one nothing is said of it. */
+  children: ReactNode;
+};
 
 /** At the foot of a card: where it comes from, and the code that leads there. */
 export const CodeBand = ({ code, style, children }: BandProps) => (
   <View style={[styles.line, style]}>
     <View style={styles.words}>
       <Text look="heading">青禾岚舟学社</Text>
-      <Text look="tiny" color="ink">
-        {children}
-      </Text>
+      {code ? (
+        <Text look="tiny" color="ink">
+          {children}
+        </Text>
+      ) : null}
     </View>
     {code ? (
       <View style={styles.frame}>

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
 

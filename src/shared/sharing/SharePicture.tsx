@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Animated, ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { wxAllowed } from '@/base/CONST';
@@ -12,7 +11,9 @@ import { saveFile } from '@/services/albumSave';
 import { withMediaPermission } from '@/services/MsgInfo';
 import { asFile, shareImage } from '@/services/share';
 import { useBusy } from '@/services/useBusy';
+import { Image } from '@/ui/Image';
 import { Overlay, useEntrance } from '@/ui/Overlay';
+import { Spinner } from '@/ui/Spinner';
 import { SharePanel } from './SharePanel';
 
 type Props = {
@@ -53,7 +54,7 @@ function Open({ picture, onClose, closesWhenSaved }: Props) {
             accessibilityLabel="分享图片"
           />
         ) : (
-          <ActivityIndicator color={colors.white} style={styles.waiting} />
+          <Spinner color={colors.white} style={styles.waiting} />
         )}
       </ScrollView>
       <View style={[styles.panel, { paddingBottom: bottomBar }]}>

@@ -1,24 +1,15 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { CONST } from '@/base/CONST';
+import { CapturedPicture } from './CapturedPicture';
 import { Poster } from './Poster';
-import { SharePicture } from './SharePicture';
 import { usePosterCapture } from './usePosterCapture';
 
-type Props = {
+type Props = Omit<ComponentProps<typeof CapturedPicture>, 'capture'> & {
   /** Everything that the card shows: when it changes, another picture is taken. */
   tells: unknown;
-  isShow: boolean;
-  onClose: () => void;
-  closesWhenSaved?: string;
-  /**
-   * Whoever asks too early reads that the picture is being made, and everybody hears when it can't be.
-   * Without it they wait in the open sheet, and only who waits hears of a failure.
-   */
-  tellsProgress?: boolean;
-  /** The sheet is open, with the picture. */
-  onShown?: () => void;
+  /** Milliseconds before the first picture is taken. */
+  atLeast?: number;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -27,41 +18,8 @@ type Props = {
  * A card that nobody sees but as the picture that is handed to others. The picture is there before
  * anybody asks for it.
  */
-export function SharedCard({ tells, tellsProgress = false, onShown, style, children, ...sheet }: Props) {
-  const [attempt, setAttempt] = useState(1);
-  const of = JSON.stringify([tells, attempt]);
-  const { poster, imgurl, hasFailed } = usePosterCapture(true, { of, atLeast: 1000 });
-  const { isShow, onClose } = sheet;
-
-  const isAwaited = isShow && tellsProgress && !imgurl;
-  useEffect(() => {
-    if (!isAwaited) return;
-    CONST.WModal({ data: '正在生成海报...' });
-    return () => CONST.WModal();
-  }, [isAwaited]);
-
-  const isShown = isShow && !!imgurl;
-  const tellShown = useEffectEvent(() => onShown?.());
-  useEffect(() => {
-    if (isShown) tellShown();
-  }, [isShown]);
-
-  const tellFailure = useEffectEvent(() => {
-    if (!isShow && !tellsProgress) return;
-    CONST.WToast('海报生成失败，请稍后重试');
-    onClose();
-  });
-  useEffect(() => {
-    if (hasFailed) tellFailure();
-  }, [hasFailed]);
-
-  const tryAgain = useEffectEvent(() => {
-    if (hasFailed) setAttempt(attempt + 1);
-  });
-  useEffect(() => {
-    if (isShow) tryAgain();
-  }, [isShow]);
-
+export function SharedCard({ tells, atLeast = 1000, style, children, ...sheet }: Props) {
+  const { poster, ...capture } = usePosterCapture(true, { of: JSON.stringify(tells), atLeast });
   return (
     <>
       <View style={styles.backstage} pointerEvents="none" aria-hidden>
@@ -69,7 +27,7 @@ export function SharedCard({ tells, tellsProgress = false, onShown, style, child
           {children}
         </Poster>
       </View>
-      <SharePicture {...sheet} isShow={isShow && !isAwaited} picture={imgurl} />
+      <CapturedPicture {...sheet} capture={capture} />
     </>
   );
 }

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { shareTo, type SharePlatform } from '@/services/share';
 import { alert } from '@/platform/alert';
 import { saveToAlbum } from '@/platform/album';
-import { capture } from '@/platform/capture';
 import { copyFile, folders } from '@/platform/files';
 import { phone } from '@/platform/os';
 import { CONST } from '@/base/CONST';
@@ -26,7 +25,9 @@ function tell(saved: boolean) {
 /** A picture of the poster as it is now, with all of its pictures that arrive in time. */
 async function pictureOf(poster: ShownPoster) {
   await poster.drawn();
-  return capture(poster.view!);
+  const picture = await poster.take();
+  if (!picture) throw new Error('The poster can’t be taken.');
+  return picture;
 }
 
 /**

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
 
 import { renderOnScreen } from '@/testing/host';
@@ -88,4 +88,41 @@ test('a photo is waited for until it is measured and drawn; one that can’t be 
   await act(async () => picture().props.onLoad());
   await pass(20);
   expect(screen.getByText('taken')).toBeTruthy();
+});
+
+function Voucher({ source }: { source?: string }) {
+  const { poster, imgurl, hasFailed, retry } = usePosterCapture(true);
+  return (
+    <>
+      <Poster of={poster}>
+        <PosterPicture source={source} isNeeded />
+      </Poster>
+      <Text onPress={retry}>{imgurl ? 'taken' : hasFailed ? 'failed' : 'not yet'}</Text>
+    </>
+  );
+}
+
+test('a picture that a poster can’t do without is waited for, and tried anew after a failure', async () => {
+  renderOnScreen(<Voucher source="https://a.cn/code.png" />);
+  await pass(20000);
+  expect(screen.getByText('not yet')).toBeTruthy();
+  await act(async () => picture().props.onError());
+  await pass(20);
+  fireEvent.press(screen.getByText('failed'));
+  await pass(20000);
+  expect(screen.getByText('not yet')).toBeTruthy();
+  await act(async () => picture().props.onLoad());
+  await pass(20);
+  expect(screen.getByText('taken')).toBeTruthy();
+});
+
+test.each([
+  ['has no address', undefined, 500],
+  ['never comes', 'https://a.cn/code.png', 33000],
+])('there is no poster without a needed picture that %s', async (_, source, time) => {
+  renderOnScreen(<Voucher source={source} />);
+  await pass(time - 100);
+  expect(screen.getByText('not yet')).toBeTruthy();
+  await pass(200);
+  expect(screen.getByText('failed')).toBeTruthy();
 });

@@ -6,7 +6,7 @@ import { ShownPoster, wait } from './Poster';
 type Options = {
   /** What the poster tells. Another value means another picture; the last one stays in use until then. */
   of?: string;
-  /** Milliseconds from when everything is there: never sooner, and not later because of a slow picture. */
+  /** Milliseconds from when everything is there: never sooner, and not later because of a picture that isn't needed. */
   atLeast?: number;
   atMost?: number;
 };
@@ -18,8 +18,8 @@ type Options = {
  *     <Poster of={poster}>…<PosterPicture source={record.head} /></Poster>
  *     {imgurl && <Share sharePic={imgurl} shareType="image" isSavePic … />}
  *
- * `imgurl` is the picture's file; nothing as long as there is none, nor where none could be taken.
- * A poster that was not ready in between is taken anew.
+ * `imgurl` is the picture's file; nothing as long as there is none, nor where none could be taken:
+ * `hasFailed` tells that, and `retry` takes it anew. So is a poster that was not ready in between.
  */
 export function usePosterCapture(isReady: boolean, { of, atLeast = 500, atMost = 3000 }: Options = {}) {
   const [poster] = useState(() => new ShownPoster());
@@ -44,5 +44,6 @@ export function usePosterCapture(isReady: boolean, { of, atLeast = 500, atMost =
 
   if (!isReady && taken) setTaken(undefined);
 
-  return { poster, imgurl: taken?.imgurl, hasFailed: !!taken && taken.of === of && !taken.imgurl };
+  const hasFailed = !!taken && taken.of === of && !taken.imgurl;
+  return { poster, imgurl: taken?.imgurl, hasFailed, retry: () => hasFailed && setTaken(undefined) };
 }

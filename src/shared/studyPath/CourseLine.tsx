@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 
 type Props = {

@@ -11,11 +11,11 @@ import { corner } from '@/base/lengths';
 import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
 import { scaleSize } from '@/base/scale';
-import { isOne } from '@/base/text';
+import { isOne, isPhone } from '@/base/text';
 import { Text } from '@/ui/Text';
 import { WeChatIcon } from '@/ui/WeChatIcon';
 import { CodeField, PhoneField } from '../parts/PhoneFields';
-import { allRight, codeCheck, isCode, isPhone, phoneCheck, withoutBlanks } from '../parts/smsCode';
+import { allRight, codeCheck, isCode, phoneCheck, withoutBlanks } from '../parts/smsCode';
 import { useLogin } from './useLogin';
 
 const openPage = (page: string, name: string) =>
@@ -207,14 +207,15 @@ const Agreement = ({ light, agreed, onChange }: { light: boolean; agreed: boolea
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   back: { position: 'absolute', left: scaleSize(24) },
-  picture: { flex: 1 },
+  // Until the picture is there, too, what stands on it can be read.
+  picture: { flex: 1, backgroundColor: colors.ink },
   whole: { width: '100%', height: '100%' },
   veil: {
     flex: 1,
     justifyContent: 'flex-end',
     paddingHorizontal: scaleSize(64),
     paddingBottom: scaleSize(72),
-    backgroundColor: colors.shade,
+    backgroundColor: 'rgba(0,0,0,0.4)',
   },
   brand: { flex: 1, alignItems: 'center', paddingTop: scaleSize(300) },
   logo: { width: scaleSize(180), height: scaleSize(180) },

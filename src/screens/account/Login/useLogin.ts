@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
-import { openAsLearner } from '@/services/navigation';
 import { syncPushDeviceAfterLogin } from '@/services/push';
+import { enterAs } from '@/services/session';
 import { appStores } from '@/services/stores';
 import { wxBridge } from '@/services/wxBridge';
 import { coreApi } from '@/services/endpoints';
@@ -80,7 +80,7 @@ export function useLogin({ onBind }: Options) {
     } catch {
       // What could not be stored is asked for again by the next gate.
     }
-    setTimeout(openAsLearner, 0);
+    setTimeout(() => enterAs(id), 0);
   };
 
   /** Sends a login unless one is under way. The busy note goes with its end, whichever that is. */

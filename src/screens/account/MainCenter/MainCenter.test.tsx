@@ -107,10 +107,11 @@ test.each([
 test('a new background that comes during another save is stored after it', async () => {
   let answer = (_: object) => {};
   const answers = { [SAVE]: () => new Promise<object>(resolve => (answer = resolve)) };
-  const { fields, sent } = await openHome({ is_self: 1, content: '茶' }, answers, { native });
+  const { fields, sent, pressAlert } = await openHome({ is_self: 1, content: '茶' }, answers, { native });
   await pressButton('编辑自我介绍');
   await press('提交');
   await act(async () => void fireEvent.press(screen.getByLabelText('关闭')));
+  await pressAlert('确定');
   await press('更换背景');
   await waitFor(() => expect(sent('oss/')).toHaveLength(1));
   await act(async () => answer({ code: 200, data: {} }));

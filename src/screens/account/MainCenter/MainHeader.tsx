@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { navigate, push } from '@/services/navigation';
 import { settings } from '@/base/settings';
@@ -14,7 +13,9 @@ import { Icon, type IconName } from '@/ui/Icon';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
+import { Image } from '@/ui/Image';
 import { SmallButton } from '@/ui/SmallButton';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { courseName, foldIntroduction, isTeacher, type UserCounts, type UserHomeInfo } from './homePage';
 
@@ -49,7 +50,7 @@ export function MainHeader({ info, counts, uploading, onBack, onMore, onBackgrou
               hitSlop={8}
               accessibilityRole="button"
             >
-              {uploading && <ActivityIndicator size="small" color={colors.white} />}
+              {uploading && <Spinner color={colors.white} />}
               <Text look="note" color="white">
                 更换背景
               </Text>
@@ -191,6 +192,7 @@ const Shelf = ({ title, link, onPress, gap, children }: ShelfProps) => (
     </View>
     <ScrollView
       horizontal
+      tabIndex={0}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={[styles.strip, { gap: scaleSize(gap) }]}
     >

@@ -33,11 +33,7 @@ export function PostRow({ post }: { post: Post }) {
       <Text lines={8}>{post.content}</Text>
       {!!post.photos?.length && (
         <View style={styles.photos}>
-          <PhotoGrid
-            photos={post.photos.map(photo => photo && pictureUrl(photo, 'homePhoto'))}
-            width={WIDTH}
-            onPress={open}
-          />
+          <PhotoGrid photos={post.photos.map(photo => photo && pictureUrl(photo, 'homePhoto'))} width={WIDTH} />
         </View>
       )}
       <Counts
@@ -47,7 +43,7 @@ export function PostRow({ post }: { post: Post }) {
         ]}
       />
       {post.course ? (
-        <Text look="note" color="orange" style={styles.course}>
+        <Text look="note" color="honey" style={styles.course}>
           {post.course}
         </Text>
       ) : null}
@@ -127,7 +123,7 @@ export function AnswerRow({ entry, teacher }: { entry: Answered; teacher: Teache
           title={isOne(teacher.usertype) ? '助教' : '教授'}
           note={teacher.mem}
         />
-        <Pressable onPress={open}>
+        <Pressable onPress={open} accessibilityRole="button">
           {isOne(entry.answer_type) && <VoiceChip voices={entry.answer_voices} />}
           {same(entry.answer_type, 0) && entry.answer ? <Answer text={entry.answer} lines={5} /> : null}
         </Pressable>

@@ -1,5 +1,5 @@
 import { coreApi } from '@/services/endpoints';
-import { same } from '@/base/text';
+import { beginningOf, same } from '@/base/text';
 
 import type { Id } from '@/services/routeTypes';
 import type { RequestParams } from '@/services/request';
@@ -70,7 +70,7 @@ const FOLDED = 70;
 
 /** The part of a long introduction that is shown at first, and whether there is more. */
 export const foldIntroduction = (content: string): { text: string; folds: boolean } => ({
-  text: content.slice(0, FOLDED),
+  text: beginningOf(content, FOLDED),
   folds: content.length > FOLDED,
 });
 

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 
 import { useAppEvent } from '@/services/events';
@@ -22,11 +21,12 @@ import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { Icon, type IconName } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { Img } from '@/ui/Img';
 import { Menu, MenuRow } from '@/ui/MenuRow';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { isOne } from '@/base/text';
+import { isOne, rowsOf } from '@/base/text';
 import { useConsultant } from '@/shared/consultant/useConsultant';
 import { ComingCards, MeAssets, MeProfile, MeTools } from './MeCards';
 
@@ -160,7 +160,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
           />
         )}
         {signedIn && column && <MeAssets column={column} />}
-        <MeTools tools={my_banner?.app_my_banner ?? []} onPress={tool => gate(() => handleTarget(tool))} />
+        <MeTools tools={rowsOf(my_banner?.app_my_banner)} onPress={tool => gate(() => handleTarget(tool))} />
         {my_banner?.app_my_ad?.img_path ? (
           <Advert key={my_banner.app_my_ad.img_path} entry={my_banner.app_my_ad} />
         ) : null}
@@ -204,7 +204,7 @@ function Advert({ entry }: { entry: MeEntry }) {
   return (
     <Pressable
       onPress={() => gate(() => handleTarget(entry))}
-      accessibilityRole="imagebutton"
+      accessibilityRole="button"
       accessibilityLabel={entry.ad_title}
     >
       <Image source={uri} style={[styles.advert, { height }]} transition={200} />

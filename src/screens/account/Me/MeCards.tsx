@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { navigate } from '@/services/navigation';
 import { gate } from '@/services/request';
@@ -12,6 +11,7 @@ import { Avatar } from '@/shared/people/Avatar';
 import { PersonName } from '@/shared/people/PersonName';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 import { counterText, type MeData, type MeEntry, type MeUser } from './meData';
 
@@ -29,7 +29,7 @@ export const MeProfile = ({ user, signedIn, onMedals }: ProfileProps) => {
         <PersonName person={user} look="title" color="ink" onPress={login} />
         <Pressable style={styles.medals} onPress={onMedals} hitSlop={8} accessibilityRole="button">
           <Icon name="ribbon-outline" size={30} color={colors.orange} />
-          <Text look="note" color="orange" bold>
+          <Text look="note" color="honey" bold>
             {user.my_medal_count ?? 0}个
           </Text>
           <Text look="note" color="brown">

@@ -43,7 +43,7 @@ type CodeProps = FieldProps & {
 export const CodeField = ({ time, ready, onAsk, ...props }: CodeProps) => (
   <Field
     keyboardType="number-pad"
-    autoComplete="sms-otp"
+    autoComplete="one-time-code"
     placeholder="请输入验证码"
     after={
       time > 0 ? (
@@ -52,7 +52,7 @@ export const CodeField = ({ time, ready, onAsk, ...props }: CodeProps) => (
         </Text>
       ) : (
         <Pressable onPress={ready ? onAsk : undefined} hitSlop={12} accessibilityRole="button" aria-disabled={!ready}>
-          <Text look="small" bold={ready} color={ready ? 'ink' : 'faint'} style={ready && styles.ready}>
+          <Text look="small" bold={ready} color={ready ? 'ink' : 'muted'} style={ready && styles.ready}>
             获取验证码
           </Text>
         </Pressable>

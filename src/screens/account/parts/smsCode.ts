@@ -5,6 +5,7 @@ import { send, type ApiReply, type RequestParams } from '@/services/request';
 import { alert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/device';
 import { CONST } from '@/base/CONST';
+import { isPhone } from '@/base/text';
 
 /** The calling code of every number. */
 export const AREA_CODE = '86';
@@ -13,8 +14,6 @@ const WAIT = 60;
 
 /** A number as typed may stand in groups. */
 export const withoutBlanks = (text: string): string => text.replace(/\s/g, '');
-
-export const isPhone = (number: string): boolean => /^1[3-9]\d{9}$/.test(number);
 
 export const isCode = (text: string): boolean => text.trim() !== '';
 

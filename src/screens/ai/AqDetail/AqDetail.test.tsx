@@ -50,7 +50,7 @@ test('an answer is drawn, saved, and followed by further questions', async () =>
   expect(app.sent(STREAM).map(({ fields }) => fields[0][1])).toEqual(['舌诊？', '脉诊是什么？']);
 });
 
-test('a broken connection says so and keeps what came', async () => {
+test('a broken connection says so, keeps what came, and gives the question back', async () => {
   const app = await ask({ [STREAM]: answer('data: 看舌质\n\ndata: \n\ndata: 看舌') });
   expect(await screen.findByText('请求失败，请重试')).toBeOnTheScreen();
   expect(screen.getByText('看舌质')).toBeOnTheScreen();
@@ -60,6 +60,8 @@ test('a broken connection says so and keeps what came', async () => {
     null,
     '舌诊？',
   ]);
+  await press('发送');
+  await waitFor(() => expect(app.sent(STREAM).map(({ fields }) => fields[0][1])).toEqual(['舌诊？', '舌诊？']));
 });
 
 test.each([

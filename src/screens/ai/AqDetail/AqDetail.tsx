@@ -4,8 +4,9 @@ import { Keyboard, ScrollView } from 'react-native';
 import { getItem, setItem } from '@/platform/storage';
 import { goBack } from '@/services/navigation';
 import { cardPage } from '@/ui/Card';
+import { HtmlTexts } from '@/ui/HtmlText';
 import { AskScreen } from '../parts/AskScreen';
-import { AnswerStyle } from './AnswerHtml';
+import { answerText } from './answerText';
 import { AskPanel } from './AskPanel';
 import { RelatedQuestions } from './RelatedQuestions';
 import { Turn } from './Turn';
@@ -20,26 +21,29 @@ export default function AqDetail({ route }: ScreenProps<'AqDetail'>) {
   // Whoever didn't wait for the end finds the answer in the history all the same.
   const { turns, related, ask } = useConversation(() => hasGoneBack.current && refresh?.());
   const page = useRef<ScrollView>(null);
+  const [typed, setTyped] = useState('');
   const [isPanelOpen, setPanelOpen] = useState(false);
   // Text can only be selected on a page that rests.
   const [mayScroll, setMayScroll] = useState(true);
   const rest = () => setMayScroll(false);
   const goOn = () => setMayScroll(true);
 
-  const askAndShow = (question: string) => {
+  const askAndShow = async (question: string) => {
     goOn();
     // From here on the view stays where it is, so that it can be read while the answer grows.
     setTimeout(() => page.current?.scrollToEnd({ animated: true }), 100);
-    return ask(question);
+    const isAnswered = await ask(question);
+    // To be sent once more, unless something else is being written by now.
+    if (!isAnswered) setTyped(now => now || question);
+    // Another question may wait there by now.
+    else if ((await getItem('aqcontent')) === question) await setItem('aqcontent', '');
   };
 
   const askHandedOverQuestion = useEffectEvent(async () => {
     const question = await getItem('aqcontent');
     if (!question) return;
     Keyboard.dismiss();
-    const isAnswered = await askAndShow(question);
-    // Another question may wait there by now.
-    if (isAnswered && (await getItem('aqcontent')) === question) await setItem('aqcontent', '');
+    await askAndShow(question);
   });
   useEffect(() => {
     askHandedOverQuestion();
@@ -54,10 +58,12 @@ export default function AqDetail({ route }: ScreenProps<'AqDetail'>) {
   return (
     <AskScreen
       onBack={back}
-      panel={<AskPanel isOpen={isPanelOpen} setOpen={setPanelOpen} onSend={askAndShow} />}
+      panel={
+        <AskPanel text={typed} setText={setTyped} isOpen={isPanelOpen} setOpen={setPanelOpen} onSend={askAndShow} />
+      }
       isPanelOpen={isPanelOpen}
     >
-      <AnswerStyle>
+      <HtmlTexts look={answerText}>
         <ScrollView
           ref={page}
           contentContainerStyle={cardPage}
@@ -71,7 +77,7 @@ export default function AqDetail({ route }: ScreenProps<'AqDetail'>) {
             <RelatedQuestions questions={related} askRelatedQuestion={askAndShow} />
           )}
         </ScrollView>
-      </AnswerStyle>
+      </HtmlTexts>
     </AskScreen>
   );
 }

@@ -9,6 +9,8 @@ import { Text } from '@/ui/Text';
 import { QuestionInput } from '../parts/QuestionInput';
 
 type Props = {
+  text: string;
+  setText: (text: string) => void;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
   onSend: (question: string) => void;
@@ -18,10 +20,9 @@ type Props = {
 const LONG = 128;
 
 /** Where further questions are typed. Open, it covers the conversation. */
-export function AskPanel({ isOpen, setOpen, onSend }: Props) {
+export function AskPanel({ text, setText, isOpen, setOpen, onSend }: Props) {
   const input = useRef<TextInput>(null);
-  const [text, setText] = useState('');
-  const [showsSend, setShowsSend] = useState(false);
+  const [isInUse, setInUse] = useState(false);
   const isBlank = !text.trim();
 
   const change = (open: boolean) => {
@@ -37,7 +38,7 @@ export function AskPanel({ isOpen, setOpen, onSend }: Props) {
     if (isBlank) return;
     setText('');
     setOpen(false);
-    setShowsSend(false);
+    setInUse(false);
     input.current?.blur();
     onSend(text);
   };
@@ -60,10 +61,10 @@ export function AskPanel({ isOpen, setOpen, onSend }: Props) {
         style={isOpen && styles.open}
         value={text}
         onChangeText={setText}
-        onFocus={() => setShowsSend(true)}
-        onBlur={() => isBlank && setShowsSend(false)}
+        onFocus={() => setInUse(true)}
+        onBlur={() => setInUse(false)}
       />
-      {showsSend && (
+      {(isInUse || !isBlank) && (
         <View style={styles.bar}>
           {text.length > LONG && !isOpen && <Arrow name="chevron-up" label="展开" onPress={() => change(true)} />}
           <View style={styles.send}>

@@ -1,15 +1,15 @@
 import { memo } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
-import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { growingColumn } from '@/platform/growingColumn';
 import { useScreenSize } from '@/platform/screen';
 import { Card } from '@/ui/Card';
+import { HtmlText } from '@/ui/HtmlText';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { AnswerFoot, AskedQuestion } from '../parts/AnswerCard';
-import { AnswerHtml } from './AnswerHtml';
 
 import type { AiTurn } from './useConversation';
 
@@ -27,7 +27,7 @@ export const Turn = memo(({ turn, onHold, onPress }: Props) => {
       <AskedQuestion text={turn.title} />
       <Pressable style={growingColumn} onLongPress={onHold} onPress={onPress} accessible={false} focusable={false}>
         {turn.markdownText.map((html, index) => (
-          <AnswerHtml key={index} html={html} width={width - 2 * (margin + PADDING)} />
+          <HtmlText key={index} html={html} width={width - 2 * (margin + PADDING)} />
         ))}
       </Pressable>
       <Foot turn={turn} />
@@ -47,7 +47,7 @@ function Foot({ turn }: { turn: AiTurn }) {
   }
   return (
     <View style={[styles.state, styles.writing]}>
-      <ActivityIndicator size="small" color={colors.amber} />
+      <Spinner />
       {turn.markdownText.length === 0 && <Text color="muted">正在思考中...</Text>}
     </View>
   );

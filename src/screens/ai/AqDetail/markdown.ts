@@ -25,3 +25,6 @@ const converter = new Marked({
 
 /** Markdown as HTML. Tags that the text itself holds stay in it. */
 export const toHtml = (markdown: string): string => converter.parse(markdown, { async: false });
+
+/** The same for a line that is no block of its own, so that a finding like "+", "3." or ">5" is no list and no quotation. */
+export const lineToHtml = (markdown: string): string => converter.parseInline(markdown, { async: false });

@@ -45,6 +45,12 @@ test.each<[string, string[], string[]]>([
     ['| 证 | 方 |', '', '| :--- | ---: |', '', '| 寒 | 甲 |', '', '| 热 | 乙 |', '[DONE]'],
     [table(['证', '方'], ['寒', '甲'], ['热', '乙']), 'done'],
   ],
+  [
+    'findings in a table are no lists',
+    ['|舌|脉|热|', '|---|---|---|', '|+|-|>38|', '|3.|**弦**|- |', '', ''],
+    [table(['舌', '脉', '热'], ['+', '-', '&gt;38'], ['3.', '<strong>弦</strong>', '-'])],
+  ],
+  ['a minus is no list', ['降到 -5℃，', '-3℃ -甲', ''], ['<p>降到 -5℃，-3℃</p><ul><li>甲</li></ul>']],
   ['text with a bar is text', ['阴|阳', '', '|阴|阳|', '', ''], ['<p>阴|阳</p>', '<p>|阴|阳|</p>']],
   ['emphasis beside Chinese marks', ['**“气虚”**是', ''], ['<p><strong>“气虚”</strong>是</p>']],
 ])('%s', (_, lines, heard) => {

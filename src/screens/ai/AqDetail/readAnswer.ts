@@ -1,11 +1,11 @@
-import { toHtml } from './markdown';
+import { lineToHtml, toHtml } from './markdown';
 
 const END_OF_BLOCK = 'data: ';
 const END_OF_ANSWER = 'data: [DONE]';
 const RULE = 'data: ---';
 
-/** Lines that begin like this are items, each a paragraph of its own. */
-const ITEM = /data: (-| +- |✅| {1,2}✅ |🔹|⚠|➡| {1,2}➤| ▶| ▪)/u;
+/** Lines that begin like this are items, each a paragraph of its own. A dash before a digit is a minus. */
+const ITEM = /data: (-(?!\d)| +- |✅| {1,2}✅ |🔹|⚠|➡| {1,2}➤| ▶| ▪)/u;
 
 /** A block that begins with a cell, or holds the line below a table's head. */
 const TABLE = /^\s*\||\|\s*:?-+:?\s*\|/;
@@ -84,7 +84,7 @@ const withParagraphs = (text: string): string =>
   text
     // Decimals and dates keep their points, also at the end of a sentence.
     .replace(/(^|(?<!\d)\.|[^\w\s#*.])(\d+)\.(?!\d)/g, '$1\n\n$2. ')
-    .replace(/([^\n-]\s)-(?=\S)/g, '$1\n\n- ')
+    .replace(/([^\n-]\s)-(?=[^\s\d])/g, '$1\n\n- ')
     .replace(/\n{3,}/g, '\n\n');
 
 const isSeparator = (cells: string[]) => cells.every(cell => /^\s*:?-+:?\s*$/.test(cell));
@@ -109,5 +109,6 @@ function tableOf(text: string): string | undefined {
 
 function rowOf(tag: 'th' | 'td', space: string, cells: string[]): string {
   const style = `text-align:left;padding:${space};width:${(100 / cells.length).toFixed(2)}%`;
-  return `<tr>${cells.map(cell => `<${tag} style="${style}">${toHtml(cell)}</${tag}>`).join('')}</tr>`;
+  const html = cells.map(cell => `<${tag} style="${style}"><p>${lineToHtml(cell.trim())}</p></${tag}>`);
+  return `<tr>${html.join('')}</tr>`;
 }

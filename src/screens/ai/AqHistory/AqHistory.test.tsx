@@ -54,6 +54,15 @@ test('pages follow until a short one; one that fails is told, and asked for agai
   expect(app.toasts()).not.toContain('忙');
 });
 
+test('a saved answer runs no script and leads nowhere by itself', async () => {
+  const airesult = '<meta http-equiv="refresh" content="0;url=https://a.cn"><script>location = "tel:1"</script>';
+  await open({ code: 200, data: { list: [{ id: 1, question: '问1', airesult }] } });
+  await screen.findByText('问1');
+  const page: string = screen.UNSAFE_getByType(WebView).props.source.html;
+  expect(page).toMatch(/^[^]*<head><meta http-equiv="Content-Security-Policy" content="script-src 'nonce-\w+';/);
+  expect(page.split('<body>')[1]).not.toContain('<meta');
+});
+
 test('an answer is as high as its page, and is measured anew after a refresh', async () => {
   await open(answers(1, 1));
   await screen.findByText('问1');

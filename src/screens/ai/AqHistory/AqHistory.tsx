@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { alert } from '@/platform/alert';
 import { setItem } from '@/platform/storage';
@@ -10,6 +9,7 @@ import { CampNoData } from '@/ui/CampNoData';
 import { Card } from '@/ui/Card';
 import { PagedList } from '@/ui/PagedList';
 import { SmallButton } from '@/ui/SmallButton';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { AnswerFoot, AskedQuestion } from '../parts/AnswerCard';
 import { AskScreen } from '../parts/AskScreen';
@@ -94,7 +94,7 @@ function Foot({ isEmpty, isLoading }: { isEmpty: boolean; isLoading: boolean }) 
     <View style={styles.more}>
       {isLoading && (
         <>
-          <ActivityIndicator size="small" color={colors.amber} />
+          <Spinner />
           <Text look="note">加载中...</Text>
         </>
       )}

@@ -49,7 +49,6 @@ function heightIn(message: string): number | undefined {
 /** A page as high as its content. Its scripts have no access to the app. */
 export function AutoHeightHtmlView({ html, startHeight = 1, onHeightChange }: Props) {
   const [height, setHeight] = useState(startHeight);
-  const [isLoading, setLoading] = useState(true);
   const told = useRef(startHeight);
 
   const take = (message: string) => {
@@ -65,14 +64,14 @@ export function AutoHeightHtmlView({ html, startHeight = 1, onHeightChange }: Pr
       <WebFrame
         html={html}
         script={FRAME_TABLES + TELL_HEIGHT}
+        ownScriptsOnly
         scrolls={false}
         keepsNothing
         onLink={openTarget}
         onMessage={take}
-        onProgress={progress => progress === 1 && setLoading(false)}
         style={{ height, opacity: height > 1 ? 1 : 0 }}
       />
-      {isLoading && height <= 1 && (
+      {height <= 1 && (
         <Text look="note" center style={styles.waiting}>
           加载中...
         </Text>

@@ -42,12 +42,14 @@ const STYLE = [
   rule('li p, th p, td p', { margin: 0, fontSize: 'inherit', lineHeight: 'inherit', textAlign: 'inherit' }),
   rule('th p, td p', { margin: '6px 0' }),
   rule('pre', { ...pre, padding: 16, margin: '12px 0', overflowX: 'auto' }),
+  // They stay empty.
+  rule('iframe, object, embed', { display: 'none' }),
   rule('img', { maxWidth: '100%', height: 'auto' }),
 ].join('');
 
 const SCALE = 'width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no';
 
-/** A saved answer as a page. */
+/** A saved answer as a page. Its own `<meta>` could lead to another one, so they are made tags without a meaning. */
 export const answerPage = (airesult: string): string =>
   `<!DOCTYPE html><html lang="zh-CN"><head><meta charset="utf-8"><meta name="viewport" content="${SCALE}">` +
-  `<style>${STYLE}</style></head><body>${airesult}</body></html>`;
+  `<style>${STYLE}</style></head><body>${String(airesult).replace(/<meta/gi, '<x-meta')}</body></html>`;

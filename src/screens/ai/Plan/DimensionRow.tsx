@@ -45,9 +45,13 @@ export const DimensionRow = ({ dimension, isExpanded, onToggle }: Props) => {
               {description}
             </Text>
           )}
-          <Text look="small" bold>
-            推荐匹配课程
-          </Text>
+          {courses.length > 0 ? (
+            <Text look="small" bold>
+              推荐匹配课程
+            </Text>
+          ) : (
+            <Text look="note">暂无推荐课程</Text>
+          )}
           {courses.map((course, place) => (
             <CourseCard key={place} course={course} />
           ))}

@@ -73,7 +73,7 @@ const NOWHERE: Region = { id: '', name: '请选择省 / 市' };
 
 function RegionField({ profile: { province, city }, onChange }: Pick<Props, 'profile' | 'onChange'>) {
   const [isOpen, setIsOpen] = useState(false);
-  const tree = [NOWHERE, ...useRegions()];
+  const tree = [NOWHERE, ...useRegions().regions];
   const chosen = tree.find(({ name }) => name === province);
   const text = [province, city].filter(Boolean).join(' ');
   return (

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import Svg, { Circle, Line, Polygon, Text as SvgText } from 'react-native-svg';
 
 import { colors } from '@/base/colors';
-import { radarOf, type RadarEntry } from './radar';
+import { LABEL_SIZE, radarOf, type RadarEntry } from './radar';
 
 type Props = { data: RadarEntry[]; size: number };
 
@@ -27,7 +27,7 @@ export function RadarChart({ data, size }: Props) {
         </Fragment>
       ))}
       {labels.map(({ name, x, y, anchor }, i) => (
-        <SvgText key={i} x={x} y={y} fontSize={12} fill={colors.muted} textAnchor={anchor}>
+        <SvgText key={i} x={x} y={y} fontSize={LABEL_SIZE} fill={colors.muted} textAnchor={anchor}>
           {name}
         </SvgText>
       ))}

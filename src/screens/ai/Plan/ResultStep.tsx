@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { CONST } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
+import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
 import { SmallButton } from '@/ui/SmallButton';
 import { Span, Text } from '@/ui/Text';

@@ -70,11 +70,13 @@ test('every option with the best score is a right one', () => {
 });
 
 test('the radar points up first and goes on clockwise, within its rings', () => {
-  const data = [130, -10, 50].map(percent => ({ name: '', percent }));
-  const { ends, values } = radarOf(data, 100);
+  const data = [130, -10, 50].map(percent => ({ name: '五脏六腑辨证', percent }));
+  const { ends, values, labels } = radarOf(data, 100);
   const [up, right, left] = ends;
   expect([up.x, up.y]).toEqual([expect.closeTo(50), expect.closeTo(14)]);
   expect([right.x > 50, right.y > 50, left.x < 50, left.y > 50]).toEqual([true, true, true, true]);
   expect(values[0]).toEqual(up);
   expect(values[1]).toEqual({ x: 50, y: 50 });
+  // Names of six characters, 72 points wide.
+  expect(labels.map(({ x }) => x >= 36 && x <= 64)).toEqual([true, true, true]);
 });

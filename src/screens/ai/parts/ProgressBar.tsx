@@ -18,6 +18,7 @@ export const ProgressBar = ({ progress, color = 'green', thin = false }: Props) 
       style={[styles.track, thin && styles.thin]}
       accessible
       accessibilityRole="progressbar"
+      accessibilityLabel="进度"
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={progress}

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 
 // What the screens of the diagnosis training share.

@@ -35,7 +35,7 @@ export const CaseCard = ({ topic: { head, nickname, title, content = title, shar
         <Text look="small" bold>
           青禾岚舟学社
         </Text>
-        <Text look="tiny">长按识别二维码，打开原文</Text>
+        {share_ewm ? <Text look="tiny">长按识别二维码，打开原文</Text> : null}
       </View>
       {share_ewm ? <PosterPicture source={pictureUrl(share_ewm)} style={styles.code} /> : null}
     </View>

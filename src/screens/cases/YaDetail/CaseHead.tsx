@@ -1,11 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
 import { replaceLegacyDomain } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { isOne } from '@/base/text';
+import { isOne, rowsOf } from '@/base/text';
 import { push } from '@/services/navigation';
 import { CaseTitle, type YianTopic } from '@/shared/cases/CaseRow';
 import { CaseAuthor, CasePictures, type CaseText } from '@/shared/cases/TopicAnswer';
@@ -13,6 +12,7 @@ import { bareLabel } from '@/shared/labels/labels';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
 import { Chips } from '@/shared/search/SearchHome';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
 
@@ -29,7 +29,7 @@ export type CaseRecord = YianTopic & {
 
 /** The case itself. */
 export const CaseArticle = ({ topic }: { topic: CaseRecord }) => {
-  const labels = (topic.labels ?? []).filter(Boolean);
+  const labels = rowsOf(topic.labels).filter(Boolean);
   return (
     <View style={styles.part}>
       <CaseAuthor person={topic} />
@@ -48,7 +48,7 @@ export const CaseArticle = ({ topic }: { topic: CaseRecord }) => {
 };
 
 export const Banner = ({ picture, onPress }: { picture: string; onPress: () => void }) => (
-  <Pressable style={styles.banner} onPress={onPress} accessibilityRole="imagebutton" accessibilityLabel="查看详情">
+  <Pressable style={styles.banner} onPress={onPress} accessibilityRole="button" accessibilityLabel="查看详情">
     <Image source={replaceLegacyDomain(picture)} style={styles.bannerPicture} transition={150} />
   </Pressable>
 );
@@ -66,7 +66,7 @@ const LIKES_SHOWN = 15;
 /** The assistant's answer, for who has thought about the case first, and who liked it all. */
 export function PublishedAnswer({ topic, answer, isFolded, onUnfold, onLike }: AnswerProps) {
   const liked = isOne(topic.is_like);
-  const heads = (topic.likes_head ?? []).slice(0, LIKES_SHOWN);
+  const heads = rowsOf(topic.likes_head).slice(0, LIKES_SHOWN);
   return (
     <>
       {isFolded ? (
@@ -84,13 +84,13 @@ export function PublishedAnswer({ topic, answer, isFolded, onUnfold, onLike }: A
       <View style={styles.counts}>
         <Icon name="eye-outline" size={32} color={colors.muted} />
         <Text look="note">阅读{topic.viewnums ?? 0}</Text>
-        <Pressable style={styles.like} onPress={onLike} hitSlop={10} accessibilityRole="button" aria-selected={liked}>
+        <Pressable style={styles.like} onPress={onLike} hitSlop={10} accessibilityRole="switch" aria-checked={liked}>
           <Icon
             name={liked ? 'thumbs-up' : 'thumbs-up-outline'}
             size={32}
             color={liked ? colors.orange : colors.muted}
           />
-          <Text look="note" color={liked ? 'orange' : 'muted'}>
+          <Text look="note" color={liked ? 'honey' : 'muted'}>
             赞{topic.likenums ?? 0}
           </Text>
         </Pressable>

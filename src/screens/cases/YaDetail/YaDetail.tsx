@@ -10,7 +10,7 @@ import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { TalkTabs } from '@/shared/comments/TalkTabs';
 import { useTalk } from '@/shared/comments/useTalk';
 import { bareLabel } from '@/shared/labels/labels';
-import { DetailFooter } from '@/shared/questions/DetailFooter';
+import { DetailFooter } from '@/shared/details/DetailFooter';
 import { useAsked } from '@/shared/questions/useAsked';
 import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';

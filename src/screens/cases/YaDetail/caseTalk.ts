@@ -21,6 +21,7 @@ export const caseTalk = (askId: Id): TalkSource => ({
     askApi.askRreply,
     { askid: askId, content, commentId: (reply ?? comment).id, type: reply ? 2 : 1 },
   ],
+  firstAnswerOnTop: true,
   like: ({ comment, reply }, operation) => [
     askApi.askLike,
     { id: (reply ?? comment).id, type: reply ? 3 : 2, operation },

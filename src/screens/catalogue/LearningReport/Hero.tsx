@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image as Shipped, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { Span, Text } from '@/ui/Text';
 import { firstPresent } from '../parts/courseFigures';
 import { getReportStats, learnerName, learnerPicture, STAGES, type ReportOverview } from './report';

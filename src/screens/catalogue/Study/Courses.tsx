@@ -4,7 +4,7 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
-import { same } from '@/base/text';
+import { rowsOf, same } from '@/base/text';
 import { phone } from '@/platform/os';
 import { navigate } from '@/services/navigation';
 import { Card } from '@/ui/Card';
@@ -23,9 +23,9 @@ export type Catalogue = {
 const open = (id: Id = '', is_buy: Id = 0) => navigate('CourseDetailAli', { id, tabs_id: 2, is_buy });
 
 /** All courses in their groups. */
-export const Courses = ({ list = [], study }: Catalogue) => (
+export const Courses = ({ list, study }: Catalogue) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-    {list.length > 0 && (
+    {rowsOf(list).length > 0 && (
       <Card>
         {study?.course_img ? (
           <>
@@ -38,9 +38,9 @@ export const Courses = ({ list = [], study }: Catalogue) => (
             />
           </>
         ) : null}
-        {list.map(({ name, courses = [] }, place) => [
+        {rowsOf(list).map(({ name, courses }, place) => [
           <RowsHeading key={place} text={name} />,
-          ...courses.map(course => <Course key={`${place}-${course.id}`} course={course} />),
+          ...rowsOf(courses).map(course => <Course key={`${place}-${course.id}`} course={course} />),
         ])}
       </Card>
     )}

@@ -1,9 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
-import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
@@ -13,9 +11,11 @@ import { usePagedList } from '@/services/usePagedList';
 import { ExamChapterRow } from '@/shared/ExamChapterRow';
 import { useExamResults, type ExamChapter } from '@/shared/selfTests';
 import { CampNoData } from '@/ui/CampNoData';
+import { Image } from '@/ui/Image';
 import { Loaded } from '@/ui/Loaded';
 import { PagedList } from '@/ui/PagedList';
 import { SideTabs } from '@/ui/SideTabs';
+import { useLoadingNote } from '@/ui/useLoadingNote';
 import { useIsExamined } from '../parts/useIsExamined';
 import { useBanks, type ExamType } from './useBanks';
 
@@ -38,11 +38,7 @@ export function ExamIndex({ onLocked }: Props) {
   const isExamined = useIsExamined();
 
   const isLoading = bank ? tests.view.isLoading : !view.record && !view.hasFailed;
-  useEffect(() => {
-    if (!isLoading) return;
-    CONST.WModal({ data: '加载中' });
-    return () => CONST.WModal();
-  }, [isLoading]);
+  useLoadingNote(isLoading);
 
   return (
     <View style={styles.columns}>

@@ -1,3 +1,4 @@
+import { rowsOf } from '@/base/text';
 import { coreApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
 
@@ -10,14 +11,14 @@ export type ExamType = { id: Id; name?: string; app_img_path?: string };
 export function useBanks() {
   const labels = useRecord({
     url: coreApi.examlabel,
-    read: ({ labels: [first] = [] }: { labels?: { id: Id }[] }) => ({ first }),
+    read: (data: { labels?: { id: Id }[] }) => ({ first: rowsOf(data.labels).at(0) }),
   });
   const first = labels.record?.first;
   const banks = useRecord({
     url: coreApi.examTypes,
     params: { label_id: first?.id },
     paused: !first,
-    read: ({ list = [] }: { list?: ExamType[] }) => list,
+    read: ({ list }: { list?: ExamType[] }) => rowsOf(list),
   });
   const view = first ? banks.view : { ...labels.view, record: labels.record && [] };
   return { label_id: first?.id, view };

@@ -2,37 +2,35 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
+import { OptionRow } from '@/ui/OptionRow';
 import { Span, Text } from '@/ui/Text';
-import { correctOptions, isRight, type ExamOption, type ExamQuestion } from './answering';
+import { correctOptions, isRight, type ExamQuestion } from './answering';
 
 const TITLE_LINES = 5;
+/** As high as a heading's. */
+const LINE = scaleSize(45);
 
 type Props = { question: ExamQuestion; onTick: (place: number) => void };
 
 /** A question with its options and, once the answer is confirmed, whether it was right. */
 export function QuestionCard({ question, onTick }: Props) {
-  const [isWhole, setIsWhole] = useState(false);
   const isSingle = same(question.question_type, 0);
   return (
     <>
       <Card style={styles.card}>
-        {/* A press opens the rest of a long one. */}
-        <Text look="heading" lines={isWhole ? undefined : TITLE_LINES} onPress={() => setIsWhole(true)}>
-          <Span color="red">*</Span>
-          {question.title}
-        </Text>
+        <Title text={question.title} />
         <View accessibilityRole={isSingle ? 'radiogroup' : undefined} style={styles.options}>
           {question.options.map((option, place) => (
-            <Option
+            <OptionRow
               key={place}
-              option={option}
-              isSingle={isSingle}
-              isFixed={question.issubmit}
+              text={option.content}
+              isChosen={!!option.checked}
+              several={!isSingle}
+              disabled={question.issubmit}
               onPress={() => onTick(place)}
             />
           ))}
@@ -43,26 +41,39 @@ export function QuestionCard({ question, onTick }: Props) {
   );
 }
 
-// Round for one answer, square for several
-const ICONS = [
-  ['ellipse-outline', 'checkmark-circle'],
-  ['square-outline', 'checkbox'],
-] as const;
-
-type OptionProps = { option: ExamOption; isSingle: boolean; isFixed: boolean; onPress: () => void };
-
-const Option = ({ option: { checked, content }, isSingle, isFixed, onPress }: OptionProps) => (
-  <Pressable
-    style={({ pressed }) => [styles.option, checked && styles.checked, pressed && styles.pressed]}
-    onPress={onPress}
-    disabled={isFixed}
-    accessibilityRole={isSingle ? 'radio' : 'checkbox'}
-    aria-checked={checked}
-  >
-    <Icon name={ICONS[isSingle ? 0 : 1][checked ? 1 : 0]} size={40} color={checked ? colors.amber : colors.faint} />
-    <Text style={styles.content}>{content}</Text>
-  </Pressable>
-);
+/** Only a text that has been laid out tells how many lines it takes; a long one is folded then. */
+function Title({ text }: { text?: string }) {
+  const [isLong, setIsLong] = useState(false);
+  const [isWhole, setIsWhole] = useState(false);
+  const isFolded = isLong && !isWhole;
+  return (
+    <View>
+      <Text
+        look="heading"
+        lines={isFolded ? TITLE_LINES : undefined}
+        onLayout={({ nativeEvent }) =>
+          setIsLong(long => long || nativeEvent.layout.height > (TITLE_LINES + 0.5) * LINE)
+        }
+      >
+        <Span color="red">*</Span>
+        {text}
+      </Text>
+      {isLong && (
+        <Pressable
+          style={styles.fold}
+          onPress={() => setIsWhole(!isWhole)}
+          hitSlop={12}
+          accessibilityRole="button"
+          aria-expanded={isWhole}
+        >
+          <Text look="small" color="name">
+            {isWhole ? '收起' : '展开'}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
 
 const Judgement = ({ question }: { question: ExamQuestion }) =>
   isRight(question) ? (
@@ -91,20 +102,8 @@ const Judgement = ({ question }: { question: ExamQuestion }) =>
 
 const styles = StyleSheet.create({
   card: { gap: scaleSize(28) },
+  fold: { alignSelf: 'flex-start', marginTop: scaleSize(8) },
   options: { gap: scaleSize(16) },
-  option: {
-    flexDirection: 'row',
-    gap: scaleSize(16),
-    paddingVertical: scaleSize(18),
-    paddingHorizontal: scaleSize(20),
-    borderWidth: 1,
-    borderColor: colors.sand,
-    borderRadius: corner.small,
-    backgroundColor: colors.sand,
-  },
-  checked: { borderColor: colors.amber, backgroundColor: colors.cream },
-  pressed: { opacity: 0.7 },
-  content: { flex: 1 },
   judgement: { gap: scaleSize(8) },
   verdict: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(8), marginHorizontal: scaleSize(60) },
   line: { marginHorizontal: scaleSize(60) },

@@ -4,6 +4,10 @@ import { listen } from '@/services/events';
 import { push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
+import { useRest } from '@/ui/useRest';
+
+// Tests press faster than anybody, but for the one about quick taps.
+jest.mock('@/ui/useRest', () => ({ useRest: jest.fn(() => false) }));
 
 const QUESTIONS = 'api/Exam/questionList';
 const ANSWER = 'api/Exam/answer';
@@ -111,6 +115,31 @@ test('a test is answered question by question, handed in once, and gives way to 
   expect(app.currentRoute()).toBe('TestHistory');
   app.stop();
   time.mockRestore();
+});
+
+test('a long question shows its beginning, and the rest on demand', async () => {
+  const app = await open();
+  const title = () => screen.getByText('*肝属哪一行？');
+  expect(screen.queryByText('展开')).toBeNull();
+  fireEvent(title(), 'layout', { nativeEvent: { layout: { height: 400 } } });
+  expect(title().props.numberOfLines).toBe(5);
+  await press('展开');
+  expect([title().props.numberOfLines, screen.queryByText('收起')]).toEqual([undefined, expect.anything()]);
+  app.stop();
+});
+
+test('two quick taps confirm an answer, and don’t take its verdict away', async () => {
+  const quick = jest.mocked(useRest).mockImplementation(jest.requireActual('@/ui/useRest').useRest);
+  const app = await open();
+  await press('木');
+  await press('确定');
+  await press('下一题');
+  expect(screen.getByText('答案正确')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.getByRole('button', { name: '下一题' })).toBeEnabled());
+  await press('下一题');
+  expect(screen.getByText('2/2')).toBeOnTheScreen();
+  quick.mockReturnValue(false);
+  app.stop();
 });
 
 test('who leaves midway sends nothing; who leaves while it is handed in stays where they are', async () => {

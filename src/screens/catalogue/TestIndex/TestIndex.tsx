@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
@@ -13,9 +12,11 @@ import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { POSTER_TITLE } from '@/shared/selfTests';
 import { ActionBar } from '@/ui/ActionBar';
+import { Image } from '@/ui/Image';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
+import { useRest } from '@/ui/useRest';
 import { useIsExamined } from '../parts/useIsExamined';
 import { QuestionCard } from './QuestionCard';
 import { useAnswering } from './useAnswering';
@@ -59,6 +60,10 @@ export default function TestIndex({ route, navigation }: ScreenProps<'TestIndex'
     else if (navigation.isFocused()) leave();
   };
 
+  const steps = { 确定: confirm, 下一题: () => goTo(currentIndex + 1), 提交: () => once(handIn) };
+  const next = !question?.issubmit ? '确定' : currentIndex === count - 1 ? '提交' : '下一题';
+  const isResting = useRest(next);
+
   return (
     <View style={styles.screen}>
       <Loaded {...test.view}>
@@ -90,13 +95,7 @@ export default function TestIndex({ route, navigation }: ScreenProps<'TestIndex'
           {currentIndex > 0 && (
             <MainButton title="上一题" onPress={() => goTo(currentIndex - 1)} style={styles.button} />
           )}
-          {!question.issubmit ? (
-            <MainButton title="确定" onPress={confirm} style={styles.button} />
-          ) : currentIndex === count - 1 ? (
-            <MainButton title="提交" busy={isSending} onPress={() => once(handIn)} style={styles.button} />
-          ) : (
-            <MainButton title="下一题" onPress={() => goTo(currentIndex + 1)} style={styles.button} />
-          )}
+          <MainButton title={next} busy={isSending} resting={isResting} onPress={steps[next]} style={styles.button} />
         </ActionBar>
       )}
     </View>

@@ -1,4 +1,4 @@
-import { isOne, same } from '@/base/text';
+import { isOne, rowsOf, same } from '@/base/text';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -26,12 +26,12 @@ type Received = Omit<ExamPaper, 'list'> & {
 };
 
 /** A paper that nobody has written on. */
-export const blankPaper = ({ list = [], ...paper }: Received): ExamPaper => ({
+export const blankPaper = ({ list, ...paper }: Received): ExamPaper => ({
   ...paper,
-  list: list.map(({ options = [], ...question }) => ({
+  list: rowsOf(list).map(({ options, ...question }) => ({
     ...question,
     issubmit: false,
-    options: options.map(option => ({ ...option, checked: false })),
+    options: rowsOf(options).map(option => ({ ...option, checked: false })),
   })),
 });
 

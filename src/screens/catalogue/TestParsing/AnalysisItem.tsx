@@ -65,7 +65,7 @@ const Wrong = ({ row: { option, correct_option } }: { row: AnalysisRow }) => (
           错误
         </Text>
         <View style={styles.divider} />
-        <Text look="note" color="orange">
+        <Text look="note" color="honey">
           +0分
         </Text>
       </View>

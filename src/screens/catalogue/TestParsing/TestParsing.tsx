@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { isOne, wholeNumber } from '@/base/text';
+import { isOne, rowsOf, wholeNumber } from '@/base/text';
 import { coreApi } from '@/services/endpoints';
 import { navigate, push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
 import { ActionBar } from '@/ui/ActionBar';
 import { CampNoData } from '@/ui/CampNoData';
 import { Card } from '@/ui/Card';
+import { Image } from '@/ui/Image';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { Span, Text } from '@/ui/Text';
@@ -64,9 +64,9 @@ export default function TestParsing({ route }: ScreenProps<'TestParsing'>) {
                 <Switch type={type} onChange={setType} />
               </View>
               <Loaded {...(type ? errors : result).view}>
-                {({ list = [] }) =>
-                  list.length ? (
-                    list.map((row, place) => <AnalysisItem key={place} row={row} place={place} />)
+                {({ list }) =>
+                  rowsOf(list).length > 0 ? (
+                    rowsOf(list).map((row, place) => <AnalysisItem key={place} row={row} place={place} />)
                   ) : (
                     <CampNoData nodatastyle={styles.empty} />
                   )

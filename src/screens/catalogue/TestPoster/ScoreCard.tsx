@@ -58,8 +58,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.cream,
   },
   head: { width: scaleSize(119), height: scaleSize(119), borderRadius: scaleSize(60) },
-  // A phone without this font takes its own.
+  // A phone without this font takes its own. The ground draws a ring around the portrait.
   score: {
+    marginTop: scaleSize(20),
     fontSize: scaleSize(110),
     lineHeight: scaleSize(127),
     fontFamily: 'DINEngschriftStd',

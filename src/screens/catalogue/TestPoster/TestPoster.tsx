@@ -1,32 +1,27 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { settings } from '@/base/settings';
 import { isOne, wholeNumber } from '@/base/text';
-import { getItem } from '@/platform/storage';
 import { coreApi } from '@/services/endpoints';
 import { navigate, push } from '@/services/navigation';
+import { codeAddress } from '@/services/share';
+import { useOpenid } from '@/services/useOpenid';
 import { useRecord } from '@/services/useRecord';
 import { Share } from '@/shared/sharing/Share';
 import { usePosterCapture } from '@/shared/sharing/usePosterCapture';
 import { Loaded } from '@/ui/Loaded';
 import { Certificate } from './Certificate';
 import { NextSteps, type Step } from './NextSteps';
-import { EXCELLENT, qrAddress, type ExamPosterInfo } from './poster';
+import { EXCELLENT, type ExamPosterInfo } from './poster';
 import { ScoreCard } from './ScoreCard';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
-/** The WeChat identity of whoever is signed in; `null` where there is none. */
-function useOpenid() {
-  const [openid, setOpenid] = useState<string | null>();
-  useEffect(() => {
-    getItem('userOpenid').then(setOpenid, () => setOpenid(null));
-  }, []);
-  return openid;
-}
+const pageOf = ({ courseId = '' }: ExamPosterInfo) => `${settings.wapserver}probleml?id=${courseId}&pt=app`;
 
 // A sheet of a self-test as a picture to share: a certificate, or a card with the score
 export default function TestPoster({ route }: ScreenProps<'TestPoster'>) {
@@ -37,7 +32,7 @@ export default function TestPoster({ route }: ScreenProps<'TestPoster'>) {
     params: { answerId },
     paused: openid === undefined,
     // The QR code is part of the poster, so there is none without an open id.
-    read: (info: ExamPosterInfo) => ({ info, ewm: openid ? qrAddress(info.courseId, openid) : undefined }),
+    read: (info: ExamPosterInfo) => ({ info, ewm: openid ? codeAddress(openid, { page: pageOf(info) }) : undefined }),
   });
   const { poster, imgurl } = usePosterCapture(!!record?.ewm);
   const [isShow, setIsShow] = useState(false);

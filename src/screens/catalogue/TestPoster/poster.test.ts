@@ -1,5 +1,4 @@
-import { settings } from '@/base/settings';
-import { getdate, percentile, qrAddress, shortName, shortSubtitle } from './poster';
+import { getdate, percentile, shortName, shortSubtitle } from './poster';
 
 test.each([
   ['85%', '85%'],
@@ -20,12 +19,4 @@ test('long names and subtitles end in dots', () => {
   const text = (length: number) => '岐'.repeat(length);
   expect([shortName(text(9)), shortName(text(10))]).toEqual([text(9), `${text(8)}...`]);
   expect([shortSubtitle(text(22)), shortSubtitle(text(23)), shortSubtitle()]).toEqual([text(22), `${text(21)}...`, '']);
-});
-
-test('the QR code leads to the course, and its own page holds no open id', () => {
-  const address = new URL(qrAddress(3, 'o-1', 1700000000000));
-  expect(address.href).toContain(
-    `${settings.wapserver}api/Qrcode/getUserQrcode?pt=app&token=o-1&tn=1700000000000&url=`,
-  );
-  expect(atob(address.searchParams.get('url')!)).toBe(`${settings.wapserver}probleml?id=3&pt=app`);
 });

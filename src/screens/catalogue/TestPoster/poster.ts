@@ -1,5 +1,3 @@
-import { CONST } from '@/base/CONST';
-
 import type { Id } from '@/services/routeTypes';
 import type { ShownPoster } from '@/shared/sharing/Poster';
 
@@ -38,13 +36,6 @@ export const percentile = (percent = ''): string => `${/^[^%]*?(\d+)(\.\d*)?%/.e
 export function getdate(addtime = ''): string {
   const [, year, month, day] = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})/.exec(addtime) ?? [];
   return year ? `${year}年${month.padStart(2, '0')}月${day.padStart(2, '0')}日` : '';
-}
-
-/** The QR code that leads to the course. Its address holds the learner's open id: it must not be logged. */
-export function qrAddress(courseId: Id | undefined, openid: string, now = Date.now()): string {
-  const { wapurl } = CONST.global;
-  const page = new CONST.Base64().encode(`${wapurl}probleml?id=${courseId ?? ''}&pt=app`);
-  return `${wapurl}api/Qrcode/getUserQrcode?pt=app&token=${openid}&tn=${now}&url=${page}`;
 }
 
 export type PosterProps = {

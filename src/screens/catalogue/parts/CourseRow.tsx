@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
@@ -8,6 +7,7 @@ import { pictureUrl, type PictureKind } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { Heading } from '@/ui/Heading';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 
 /** Heads some rows of a card. */

@@ -46,7 +46,7 @@ export const Comments = ({ message, on }: PartProps) => (
   </View>
 );
 
-/** What is said to a comment stands below its text. */
+/** Replies are indented to the text of their comment. */
 const INDENT = scaleSize(68);
 
 const styles = StyleSheet.create({

@@ -4,16 +4,16 @@ import { StyleSheet } from 'react-native';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { push, replaceScreen } from '@/services/navigation';
+import { openTarget } from '@/services/targets';
 import { useStable } from '@/services/useStable';
-import { openLink } from '../parts/actions';
-import { PostComments } from '../parts/comments/PostComments';
 import { inOfficeViewer, openFile } from '@/shared/posts/PostFile';
-import { isZero } from '../parts/records';
 import { PullTheBox } from '@/ui/InputSheets';
 import { MainButton } from '@/ui/MainButton';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
+import { isZero } from '../parts/post/post';
 import { LiuyanSocialItem, type MessageActions } from './LiuyanSocialItem';
+import { PostComments } from './PostComments';
 import { useBoard } from './useBoard';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
@@ -29,7 +29,7 @@ export default function MessageBoard({ route }: ScreenProps<'Leavemsg'>) {
   /** All comments on a message, or all replies to one of them. */
   const [talk, setTalk] = useState<{ id: Id; comment?: CommentRecord }>();
 
-  // The board gives way: who goes back from somebody's page has left it.
+  // In place of the board: back from somebody's page leads to the screen before it.
   const openUser = (customerId?: Id) => {
     if (customerId) replaceScreen(route.key, 'MainCenter', { customerId, refresh: reload });
   };
@@ -37,7 +37,7 @@ export default function MessageBoard({ route }: ScreenProps<'Leavemsg'>) {
     ...board.on,
     handlePerHome: openUser,
     handleFileUrl: ({ file }) => file && void openFile(file, inOfficeViewer),
-    handleLinkUrl: ({ link }) => link && void openLink(link),
+    handleLinkUrl: ({ link }) => void openTarget(link?.url ?? ''),
     handleLabelItem2: id => push('qlabelitem', { id }),
     handleAllRp: ({ id }, comment) => setTalk({ id, comment }),
     handleAllComment: ({ id }) => setTalk({ id }),

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
@@ -7,13 +7,13 @@ import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne, wholeNumber } from '@/base/text';
 import { PersonRow } from '@/shared/people/PersonRow';
-import { contentOf } from '../parts/blocks';
-import { HEADS, LikeHeads } from '../parts/LikeHeads';
-import { PostContent } from '../parts/PostContent';
-import { PostMenu } from '../parts/PostMenu';
-import { hasLink, isTeacher } from '../parts/records';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
+import { HEADS, LikeHeads } from '../parts/post/LikeHeads';
+import { contentOf } from '../parts/post/post';
+import { hasLink, isTeacher } from '../parts/post/post';
+import { PostContent } from '../parts/post/PostContent';
+import { PostFoot } from '../parts/post/PostFoot';
 import { Comments } from './Comments';
 
 import type { Id } from '@/services/routeTypes';
@@ -60,14 +60,27 @@ export const LiuyanSocialItem = memo(function LiuyanSocialItem({ item, on }: { i
         <PostContent
           post={item}
           // Messages have no pictures.
-          shown={contentOf({ ...item, photos: [] }, { playsAlways: true })}
+          shown={contentOf({ ...item, photos: [] }, 'whole')}
           width={WIDTH}
           onFold={to(on.handleShowHide)}
           onFile={to(on.handleFileUrl)}
           onLink={to(on.handleLinkUrl)}
           onLabel={on.handleLabelItem2}
         />
-        <Foot message={item} on={on} />
+        <PostFoot
+          post={item}
+          onDelete={isOne(item.is_self) ? to(on.handleDel) : undefined}
+          menu={
+            isOne(item.audit_status)
+              ? {
+                  onToggle: to(on.handleVisibleChange),
+                  onLike: to(on.handleInfoLink),
+                  onComment: to(on.handleComment),
+                  commentText: '回复',
+                }
+              : undefined
+          }
+        />
         {(!!item.teacherHead?.length || hasTalk) && (
           <View style={styles.box}>
             {!!item.teacherHead?.length && (
@@ -92,35 +105,6 @@ const Badge = ({ icon, text }: { icon: IconName; text: string }) => (
   </View>
 );
 
-const Foot = ({ message, on }: PartProps) => (
-  <View style={styles.foot}>
-    <Text look="note" lines={1} style={styles.time}>
-      {message.add_time}
-    </Text>
-    {isOne(message.is_self) && (
-      <Pressable onPress={() => on.handleDel(message)} hitSlop={12} accessibilityRole="button">
-        <Text look="note" color="name">
-          删除
-        </Text>
-      </Pressable>
-    )}
-    {isOne(message.audit_status) && (
-      <PostMenu
-        isOpen={message.showPopover}
-        onToggle={() => on.handleVisibleChange(message)}
-        entries={[
-          {
-            icon: isOne(message.is_like) ? 'heart' : 'heart-outline',
-            text: isOne(message.is_like) ? '取消点赞' : '点赞',
-            onPress: () => on.handleInfoLink(message),
-          },
-          { icon: 'chatbubble-ellipses-outline', text: '回复', onPress: () => on.handleComment(message) },
-        ]}
-      />
-    )}
-  </View>
-);
-
 /** How many like it; where not all of them are seen, a press asks for the others. */
 function LikeCount({ message, on }: PartProps) {
   const count = wholeNumber(message.likenums);
@@ -138,7 +122,7 @@ function LikeCount({ message, on }: PartProps) {
   );
 }
 
-/** What a message says stands below its author's name, beside the avatar. */
+/** The content is indented to the author's name. */
 const INDENT = scaleSize(96);
 const WIDTH = CONST.width - 2 * margin - INDENT;
 
@@ -147,7 +131,5 @@ const styles = StyleSheet.create({
   badges: { flexDirection: 'row', gap: scaleSize(16) },
   badge: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
   content: { gap: scaleSize(16), marginLeft: INDENT },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), minHeight: scaleSize(48) },
-  time: { flexShrink: 1 },
   box: { borderRadius: corner.small, backgroundColor: colors.ground },
 });

@@ -9,14 +9,15 @@ import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
 import { postTalk } from '@/shared/comments/postTalk';
 import { changeComments, type TalkChange } from '@/shared/comments/talk';
-import { likePost } from '../parts/actions';
-import { withLike } from '../parts/changes';
-import { useCommentBox } from '../parts/comments/useCommentBox';
+import { useCommentBox } from '@/shared/comments/useCommentBox';
 import { useModeration } from '../parts/moderation/useModeration';
+import { likePost } from '../parts/post/actions';
+import { afterChange } from '../parts/post/changes';
+import { readPost } from '../parts/post/post';
 
 import type { Id } from '@/services/routeTypes';
 import type { CommentRecord } from '@/shared/comments/records';
-import type { LikeHead, TopicRecord } from '../parts/records';
+import type { LikeHead, TopicRecord } from '../parts/post/post';
 
 /** What somebody wrote to the professors. */
 export type Message = TopicRecord & {
@@ -32,7 +33,7 @@ type Page = { list?: TopicRecord[]; user?: User };
 type Comments = { comments?: CommentRecord[]; count?: { comments_cn?: Id; replies_count?: Id } };
 
 const asArrived = (post: TopicRecord): Message => ({
-  ...post,
+  ...readPost(post),
   isshow: false,
   allhead: false,
   showPopover: false,
@@ -41,7 +42,7 @@ const asArrived = (post: TopicRecord): Message => ({
   replies_count: 0,
 });
 
-/** By this the academy knows that everybody is meant who likes a post. */
+/** The page number that stands for everybody who likes a post. */
 const EVERYBODY = 28;
 
 /** The messages to the professors, and what people do to them. */
@@ -64,7 +65,7 @@ export function useBoard() {
 
   const list = usePagedList<Message>({
     url: circleApi.getTeacherWords,
-    rows: (page: Page) => page.list?.map(asArrived),
+    toRow: asArrived,
     pageSize: CONST.global.pagesize1,
     keepsRows: true,
     onPage: (page: Page) => {
@@ -72,22 +73,21 @@ export function useBoard() {
       page.list?.forEach(({ id }) => readComments(id));
     },
   });
-  const reload = () => void list.refresh();
-  useAppEvent('changeCkSocial', reload);
+  const reload = () => list.refresh();
+  useAppEvent('changeCkSocial', () => void reload());
 
   const change = (id: Id, what: TalkChange) =>
     list.patch(id, now => ({ commentslist: changeComments(now.commentslist, what) }));
-  const commentBox = useCommentBox({
+  const commentBox = useCommentBox<Message>({
     once,
+    write: (text, { id }) => postTalk(id).write(text),
     onSent: ({ id }, comment) => comment && change(id, { kind: 'comment', comment }),
   });
-  const moderation = useModeration({ reload, refresh: reload, once });
+  const moderation = useModeration({ reload, refresh: reload });
 
   const like = async (message: Message) => {
-    const answer = await likePost(message);
-    if (!answer) return;
-    const { liked, head } = answer;
-    list.patch(message.id, now => ({ ...withLike(now, liked, user.head ?? head), showPopover: false }));
+    const change = await likePost(message, user.head);
+    if (change) list.patch(message.id, now => ({ ...afterChange(now, change), showPopover: false }));
   };
 
   const showHeads = async ({ id, allhead, likenums, teacherHead = [] }: Message) => {

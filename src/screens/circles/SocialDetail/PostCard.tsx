@@ -5,12 +5,12 @@ import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { PlaySign } from '@/shared/player/PlaySign';
-import { hasLink, isTeacher, PHOTOS, type LinkOfPost } from '../parts/records';
-import { PosterPhoto, PosterPicture } from '@/shared/sharing/Poster';
 import { INNER_WIDTH, PostedCard } from '@/shared/sharing/PostedCard';
+import { PosterPhoto, PosterPicture } from '@/shared/sharing/Poster';
 import { Text } from '@/ui/Text';
+import { hasLink, isTeacher, PHOTOS, type LinkOfPost } from '../parts/post/post';
 
-import type { PostCardProps } from '../parts/CaseCard';
+import type { PostCardProps } from '../parts/postPage/CaseCard';
 
 /** Beside pictures, a film or a link there is less room for words. */
 const LINES = { alone: 8, withMore: 4 };

@@ -6,17 +6,17 @@ import { push } from '@/services/navigation';
 import { gate } from '@/services/request';
 import { openTarget } from '@/services/targets';
 import { TalkTabs } from '@/shared/comments/TalkTabs';
-import { GroupBanner } from '../parts/caseGroup/GroupBanner';
-import { reportTypes } from '../parts/comments/reportTypes';
-import { CASES, hasLink, isTeacher } from '../parts/records';
 import { Loaded } from '@/ui/Loaded';
-import { FEATURED } from '../parts/pageTalk';
+import { GroupBanner } from '../parts/caseGroup/GroupBanner';
+import { CASES, hasLink, isTeacher } from '../parts/post/post';
+import { FEATURED } from '../parts/postPage/pageTalk';
+import { CircleCard, Figures, Likers, TeacherLink } from './BelowPost';
 import { PostArticle } from './PostArticle';
-import { CircleCard, Figures, Likers, TeacherLink } from './PostFoot';
+import { reportTypes } from './reportTypes';
 
 import type { Talk } from '@/shared/comments/useTalk';
 import type { GroupPicture } from '../parts/caseGroup/useCaseGroup';
-import type { usePost } from '../parts/usePost';
+import type { usePost } from '../parts/postPage/usePost';
 
 type Props = {
   post: ReturnType<typeof usePost>;
@@ -40,7 +40,7 @@ export function PostHeader({ post, talk, group, onGroup, onPictures }: Props) {
     push('addlabel', {
       topicid: id,
       label_list: info?.label_list,
-      refresh: ({ labels }) => labels && post.patch({ label_list: labels }),
+      refresh: post.tell,
     });
   const report = () => talk.reporting.open(reportTypes(info?.tid).post, id);
   const openLink = () => void openTarget(info?.link?.url ?? '');

@@ -39,6 +39,7 @@ test('a post is liked, collected and unfollowed one at a time, and the lists beh
   const app = await open({
     [POST]: reply(post),
     'api/Topic/like': () => new Promise(done => (answer = () => done({ code: 200 }))),
+    'api/Topic/collect': { code: 200 },
   });
   expect(screen.getByText('阅读 1.2万')).toBeOnTheScreen();
   await press('赞同');
@@ -68,7 +69,8 @@ test('a post is liked, collected and unfollowed one at a time, and the lists beh
     { topicid: '31', type: 'view' },
     { topicid: '31', type: 'link', is_like: 1, likenums: 3, head: 'me.png' },
     { topicid: '31', type: 'unlink', is_like: 0, likenums: 2, head: 'me.png' },
-    { topicid: '31', type: 'unsubscribe', subscribe: 0 },
+    { topicid: '31', is_collect: 1 },
+    { topicid: '31', cid: 2001, type: 'unsubscribe', subscribe: 0 },
   ]);
   app.stop();
 });

@@ -8,21 +8,21 @@ import { CommentRow } from '@/shared/comments/rows';
 import { recordOf } from '@/shared/comments/talk';
 import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { useTalk } from '@/shared/comments/useTalk';
-import { GroupCode } from '../parts/caseGroup/GroupCode';
-import { useCaseGroup } from '../parts/caseGroup/useCaseGroup';
-import { reportTypes } from '../parts/comments/reportTypes';
-import { Placard } from '../parts/placard/Placard';
-import { usePlacard } from '../parts/placard/usePlacard';
-import { CASES } from '../parts/records';
-import { DetailFooter } from '@/shared/questions/DetailFooter';
+import { DetailFooter } from '@/shared/details/DetailFooter';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
-import { CaseCard } from '../parts/CaseCard';
-import { pageRights, pageTalk } from '../parts/pageTalk';
-import { usePost } from '../parts/usePost';
+import { GroupCode } from '../parts/caseGroup/GroupCode';
+import { useCaseGroup } from '../parts/caseGroup/useCaseGroup';
+import { CASES } from '../parts/post/post';
+import { CaseCard } from '../parts/postPage/CaseCard';
+import { pageRights, pageTalk } from '../parts/postPage/pageTalk';
+import { Placard } from '../parts/postPage/placard/Placard';
+import { usePlacard } from '../parts/postPage/placard/usePlacard';
+import { usePost } from '../parts/postPage/usePost';
 import { PostCard } from './PostCard';
 import { PostHeader } from './PostHeader';
+import { reportTypes } from './reportTypes';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
@@ -80,7 +80,7 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
           />
         )}
         renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
-        // A post that did not come has said so already.
+        // A post that did not come shows its own message.
         isshowempy={!!info}
         emptymsg="暂无信息"
       />

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
@@ -7,11 +6,12 @@ import { pictureUrl, replaceLegacyDomain } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { wholeNumber } from '@/base/text';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
-import { ALL, CASE_TALK, FEATURED } from '../parts/blocks';
-import { Pill, PillText, TalkFigures } from '../parts/Pill';
+import { Image } from '@/ui/Image';
+import { ALL, CASE_TALK, FEATURED } from '../parts/feed/lists';
+import { Pill, PillText, TalkFigures } from '../parts/teachersCircle/Pill';
 
 import type { Id } from '@/services/routeTypes';
-import type { TeachersCircle } from '../parts/useTeachersCircle';
+import type { TeachersCircle } from '../parts/teachersCircle/useTeachersCircle';
 
 type Props = { vtype: number; circle: TeachersCircle; onUser: (customerId?: Id) => void };
 

@@ -9,19 +9,19 @@ import { gate } from '@/services/request';
 import { useTabOverlays } from '@/services/useTabOverlays';
 import { Consultant } from '@/shared/consultant/Consultant';
 import { useConsultant } from '@/shared/consultant/useConsultant';
-import { ALL, AUDIT, CASE_TALK, FEATURED, FOLLOWING, MINE } from '../parts/blocks';
 import { GroupCode } from '../parts/caseGroup/GroupCode';
 import { useCaseGroup } from '../parts/caseGroup/useCaseGroup';
-import { CASES, isZero, type CircleRole } from '../parts/records';
-import { FeedScreen } from '../parts/FeedScreen';
-import { PublishButtons } from '../parts/PublishButtons';
-import { useFeed, type Choice, type FeedCall, type FeedPage } from '../parts/useFeed';
-import { useFeedActions } from '../parts/useFeedActions';
-import { useTeachersCircle } from '../parts/useTeachersCircle';
+import { FeedScreen } from '../parts/feed/FeedScreen';
+import { ALL, AUDIT, CASE_TALK, FEATURED, FOLLOWING, MINE } from '../parts/feed/lists';
+import { PublishButtons } from '../parts/feed/PublishButtons';
+import { useFeed, type Choice, type FeedCall, type FeedPage } from '../parts/feed/useFeed';
+import { useFeedActions } from '../parts/feed/useFeedActions';
+import { CASES, isZero, type CircleRole } from '../parts/post/post';
+import { useTeachersCircle } from '../parts/teachersCircle/useTeachersCircle';
 import { SocialHeader } from './SocialHeader';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
-import type { PhotoKind } from '../parts/photos';
+import type { PhotoKind } from '../parts/post/photos';
 
 const TABS = [
   { id: ALL, label: '岚舟动态' },
@@ -45,14 +45,13 @@ const source = ({ vtype, typetab, mytypetab, atypetab }: Choice): FeedCall => {
   return [circleApi.teacherCircleNew, { type: vtype, ...more[vtype] }];
 };
 
-/** Who learns no course yet sees the beginning of the first list. */
+/** Whoever learns no course yet sees so many posts of the first list. */
 const PREVIEW = 2;
 const most = ({ user }: Page, { vtype }: Choice) =>
   vtype === ALL && isZero(user?.user_identity) ? PREVIEW : undefined;
 
 /** Pictures of cases are shown as they are. */
-const photoKind: PhotoKind = ({ tid }, isTopic) =>
-  same(tid, CASES) ? (isTopic ? undefined : 'singlePhoto') : 'gridPhoto';
+const photoKind: PhotoKind = ({ tid }) => (same(tid, CASES) ? 'singlePhoto' : 'gridPhoto');
 
 // The tab 岚舟圈
 export default function Teacher({ route }: ScreenProps<'Teacher'>) {
@@ -67,7 +66,6 @@ export default function Teacher({ route }: ScreenProps<'Teacher'>) {
     photoKind,
     most,
     notes: ['opening', 'tab', 'choice', 'pull'],
-    oneAtATime: true,
     onPage: page => page.user && setUser(page.user),
   });
   const banner = useCaseGroup();
@@ -83,7 +81,6 @@ export default function Teacher({ route }: ScreenProps<'Teacher'>) {
     head: user.head,
     gatesLabels: true,
     zooms: 'everywhere',
-    onLike: by => circle.count('likenums', by),
     onCount: circle.count,
     onCases: () => (feed.choice.vtype === CASE_TALK ? feed.reload() : feed.choose({ vtype: CASE_TALK })),
     handleShowManager: () => (wxAllowed() ? void miniProgram.open('path3') : consultant.show()),

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
@@ -7,13 +6,14 @@ import { pictureUrl, replaceLegacyDomain } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { wholeNumber } from '@/base/text';
 import { bareLabel } from '@/shared/labels/labels';
+import { Image } from '@/ui/Image';
 import { TabLine } from '@/ui/TabLine';
 import { Text } from '@/ui/Text';
-import { TalkFigures } from '../parts/Pill';
+import { TalkFigures } from '../parts/teachersCircle/Pill';
 
 import type { Id } from '@/services/routeTypes';
-import type { Feed } from '../parts/useFeed';
-import type { TeachersCircle } from '../parts/useTeachersCircle';
+import type { Feed } from '../parts/feed/useFeed';
+import type { TeachersCircle } from '../parts/teachersCircle/useTeachersCircle';
 
 export type LabelInfo = { label_name?: string; topic_num?: Id };
 

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { CONST } from '@/base/CONST';
 import { circleApi } from '@/services/endpoints';
 import { backButton, NavBar } from '@/ui/NavBar';
-import { FeedScreen } from '../parts/FeedScreen';
-import { useFeed, type FeedPage } from '../parts/useFeed';
-import { useFeedActions } from '../parts/useFeedActions';
-import { useTeachersCircle } from '../parts/useTeachersCircle';
+import { FeedScreen } from '../parts/feed/FeedScreen';
+import { useFeed, type FeedPage } from '../parts/feed/useFeed';
+import { useFeedActions } from '../parts/feed/useFeedActions';
+import { useTeachersCircle } from '../parts/teachersCircle/useTeachersCircle';
 import { LabelHeader, type LabelInfo } from './LabelHeader';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
@@ -43,7 +43,7 @@ export default function LabelItem({ route }: ScreenProps<'qlabelitem'>) {
     user_type: user.type,
     head: user.head,
     givesWay: route.key,
-    onLike: by => circle.count('likenums', by),
+    onCount: circle.count,
   });
 
   return (

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
@@ -10,6 +9,7 @@ import { beginningOf, wholeNumber } from '@/base/text';
 import { goBack } from '@/services/navigation';
 import { Avatar } from '@/shared/people/Avatar';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
@@ -67,7 +67,7 @@ export const CircleCard = ({ circle }: { circle: Circle }) => (
 
 const styles = StyleSheet.create({
   card: { paddingTop: CONST.statusheight, paddingHorizontal: margin, backgroundColor: colors.soft, overflow: 'hidden' },
-  veil: { backgroundColor: 'rgba(0,0,0,0.3)' },
+  veil: { backgroundColor: 'rgba(0,0,0,0.5)' },
   back: { height: scaleSize(88), justifyContent: 'center', alignSelf: 'flex-start' },
   description: { height: scaleSize(72), marginTop: scaleSize(12) },
   line: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(24), marginVertical: scaleSize(24) },

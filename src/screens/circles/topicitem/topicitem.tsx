@@ -3,16 +3,16 @@ import { isOne, same, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
-import { ALL, AUDIT, FEATURED, FOLLOWING, MINE } from '../parts/blocks';
-import { circlePosts, COUNTED } from '../parts/circlePosts';
-import { FeedScreen } from '../parts/FeedScreen';
-import { PublishButtons } from '../parts/PublishButtons';
-import { useFeed } from '../parts/useFeed';
-import { useFeedActions } from '../parts/useFeedActions';
+import { circlePosts, COUNTED } from '../parts/feed/circlePosts';
+import { FeedScreen } from '../parts/feed/FeedScreen';
+import { ALL, AUDIT, FEATURED, FOLLOWING, MINE } from '../parts/feed/lists';
+import { PublishButtons } from '../parts/feed/PublishButtons';
+import { useFeed } from '../parts/feed/useFeed';
+import { useFeedActions } from '../parts/feed/useFeedActions';
 import { CircleCard, type Circle } from './CircleCard';
 
 import type { ScreenProps } from '@/services/routeTypes';
-import type { CircleRole } from '../parts/records';
+import type { CircleRole } from '../parts/post/post';
 
 const TABS = [
   { id: ALL, label: '全部' },

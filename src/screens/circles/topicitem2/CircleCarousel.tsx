@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
@@ -10,9 +9,10 @@ import { same, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
-import { CASES } from '../parts/records';
 import { Carousel } from '@/ui/Carousel';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
+import { CASES } from '../parts/post/post';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -33,15 +33,17 @@ export const useCircles = () =>
 
 /** All circles, four at a time. */
 export const CircleCarousel = ({ pages }: { pages: Circle[][] }) => (
-  <Carousel pages={pages} height={scaleSize(272)} onLight>
-    {circles => (
-      <View style={styles.page}>
-        {circles.map(circle => (
-          <CircleEntry key={circle.id} circle={circle} />
-        ))}
-      </View>
-    )}
-  </Carousel>
+  <View style={styles.circles}>
+    <Carousel pages={pages} height={scaleSize(272)} onLight>
+      {circles => (
+        <View style={styles.page}>
+          {circles.map(circle => (
+            <CircleEntry key={circle.id} circle={circle} />
+          ))}
+        </View>
+      )}
+    </Carousel>
+  </View>
 );
 
 const CircleEntry = ({ circle: { id, img, title, topic_num } }: { circle: Circle }) => (
@@ -66,6 +68,7 @@ const CircleEntry = ({ circle: { id, img, title, topic_num } }: { circle: Circle
 const LINE = scaleSize(112);
 
 const styles = StyleSheet.create({
+  circles: { paddingTop: scaleSize(20) },
   page: {
     minHeight: 2 * LINE,
     flexDirection: 'row',

@@ -6,12 +6,12 @@ import { isOne } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useTabOverlays } from '@/services/useTabOverlays';
-import { ALL, FEATURED, FOLLOWING, MINE } from '../parts/blocks';
-import { circlePosts, COUNTED } from '../parts/circlePosts';
-import { FeedScreen } from '../parts/FeedScreen';
-import { PublishButtons } from '../parts/PublishButtons';
-import { useFeed, type FeedPage } from '../parts/useFeed';
-import { useFeedActions } from '../parts/useFeedActions';
+import { circlePosts, COUNTED } from '../parts/feed/circlePosts';
+import { FeedScreen } from '../parts/feed/FeedScreen';
+import { ALL, FEATURED, FOLLOWING, MINE } from '../parts/feed/lists';
+import { PublishButtons } from '../parts/feed/PublishButtons';
+import { useFeed, type FeedPage } from '../parts/feed/useFeed';
+import { useFeedActions } from '../parts/feed/useFeedActions';
 import { CircleCarousel, useCircles } from './CircleCarousel';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
@@ -39,13 +39,12 @@ export default function TopicItem2({ route }: ScreenProps<'topicitem2'>) {
     comments: { tabs: COUNTED, pageSize: 10 },
     keeps: ['tab', 'choice', 'pull'],
     notes: ['choice'],
-    oneAtATime: true,
     onPage: page => setIsPartner(page.is_partner),
   });
   const actions = useFeedActions({
     feed,
     zooms: 'rows',
-    // The tab itself stays: with it all the others would be gone.
+    // A tab can't be replaced: the whole tab bar would go with it.
     givesWay: isTab ? undefined : route.key,
   });
   useTabOverlays(actions.isOpen, actions.closeAll);

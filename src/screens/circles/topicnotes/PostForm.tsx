@@ -5,14 +5,14 @@ import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { LabelChips } from '@/shared/labels/LabelChooser';
 import { PictureField } from '@/shared/pictures/PictureField';
-import { PHOTOS, VIDEO, type TopicRecord } from '../parts/records';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { Icon } from '@/ui/Icon';
 import { Radios } from '@/ui/Radios';
 import { Text } from '@/ui/Text';
-import { WrittenText } from '../parts/WrittenText';
-import { usePost } from './usePost';
+import { TextArea } from '@/ui/TextArea';
+import { PHOTOS, VIDEO, type TopicRecord } from '../parts/post/post';
+import { usePost } from './usePostForm';
 import { VideoField } from './VideoField';
 
 import type { ScreenProps } from '@/services/routeTypes';
@@ -35,7 +35,7 @@ export function PostForm({ post, offered, screen }: Props) {
   return (
     <Form action="发表" busy={written.isSending} onSubmit={written.submit}>
       <Card>
-        <WrittenText value={content} onChangeText={setContent} />
+        <TextArea value={content} onChangeText={setContent} placeholder="写下您的内容..." />
       </Card>
       <Card style={styles.card}>
         <Radios label="发表类型" choices={KINDS} chosen={choosed} onChange={setChoosed} />

@@ -6,10 +6,10 @@ import { AddTile } from '@/shared/pictures/AddTile';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
-import { FileLine } from '../parts/FileLine';
+import { FileLine } from '../parts/writing/FileLine';
 
-import type { Upload } from '../parts/useUpload';
-import type { Film } from './usePost';
+import type { Upload } from '@/shared/pictures/useUpload';
+import type { Film } from './usePostForm';
 
 /** The video of a post: another one takes its place. */
 export function VideoField({ video }: { video: Upload<Film> }) {

@@ -1,5 +1,5 @@
 import { useLabelGroups } from '@/shared/labels/labels';
-import { PostScreen } from '../parts/PostScreen';
+import { PostScreen } from '../parts/writing/PostScreen';
 import { PostForm } from './PostForm';
 
 import type { ScreenProps } from '@/services/routeTypes';

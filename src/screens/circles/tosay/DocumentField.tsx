@@ -1,14 +1,15 @@
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { FileIcon, type FileOfPost } from '@/shared/posts/PostFile';
 import { Icon } from '@/ui/Icon';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
-import { FileLine } from '../parts/FileLine';
+import { FileLine } from '../parts/writing/FileLine';
 
-import type { Upload } from '../parts/useUpload';
+import type { Upload } from '@/shared/pictures/useUpload';
 
 /** The one document of a post. */
 export function DocumentField({ document }: { document: Upload<FileOfPost> }) {
@@ -33,11 +34,7 @@ export function DocumentField({ document }: { document: Upload<FileOfPost> }) {
       onPress={() => void document.add()}
       accessibilityRole="button"
     >
-      {isPicking ? (
-        <ActivityIndicator color={colors.amber} />
-      ) : (
-        <Icon name="document-attach-outline" size={40} color={colors.muted} />
-      )}
+      {isPicking ? <Spinner /> : <Icon name="document-attach-outline" size={40} color={colors.muted} />}
       <Text look="small" color="soft" style={styles.words}>
         选择要上传的Pdf或者docx的Word文件
       </Text>

@@ -9,12 +9,12 @@ import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { PictureField } from '@/shared/pictures/PictureField';
 import { usePictures } from '@/shared/pictures/usePictures';
-import { TEACHERS, type TopicRecord } from '../parts/records';
+import { useUpload } from '@/shared/pictures/useUpload';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
-import { isWritten, mayPublish } from '../parts/publish';
-import { useUpload } from '../parts/useUpload';
-import { WrittenText } from '../parts/WrittenText';
+import { TextArea } from '@/ui/TextArea';
+import { TEACHERS, type TopicRecord } from '../parts/post/post';
+import { isWritten, mayPublish } from '../parts/writing/publish';
 import { DocumentField } from './DocumentField';
 
 import type { ScreenProps } from '@/services/routeTypes';
@@ -61,14 +61,14 @@ export function NewsForm({ post, screen: { route, navigation } }: Props) {
   const submit = () =>
     once(async () => {
       const images = await pictures.store();
-      // Whoever has gone on meanwhile is asked nothing.
+      // No question over another screen that was opened meanwhile.
       if (images && navigation.isFocused() && isWritten(content)) await submitAxios(images);
     });
 
   return (
     <Form action="发表" busy={isSending} onSubmit={submit}>
       <Card>
-        <WrittenText value={content} onChangeText={setContent} />
+        <TextArea value={content} onChangeText={setContent} placeholder="写下您的内容..." />
       </Card>
       <Card>
         <DocumentField document={document} />

@@ -1,4 +1,4 @@
-import { PostScreen } from '../parts/PostScreen';
+import { PostScreen } from '../parts/writing/PostScreen';
 import { NewsForm } from './NewsForm';
 
 import type { ScreenProps } from '@/services/routeTypes';

@@ -157,10 +157,12 @@ test('a scene that did not come is asked for again by who wants to practise', as
     {},
   );
   expect(app.alert()).toMatchObject({ title: '提示', message: '题目维护中' });
+  await press('先练习下');
+  expect(screen.getByRole('radio', { name: '先练习下' })).not.toBeChecked();
   broken = false;
   await press('先练习下');
   expect(screen.getByText('邻居总是口干。')).toBeTruthy();
-  expect([app.told(STEP), app.told(OPEN)]).toEqual([['74 1 0', '74 1 0'], ['501 0 1 12']]);
+  expect([app.told(STEP), app.told(OPEN)]).toEqual([['74 1 0', '74 1 0', '74 1 0'], ['501 0 1 12']]);
 });
 
 test('the lesson’s video plays below the answer, where there is one', async () => {

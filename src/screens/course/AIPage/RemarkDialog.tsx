@@ -27,12 +27,13 @@ export function RemarkDialog({ exercise }: { exercise: ReturnType<typeof useExer
           multiline
           value={talk.remark}
           onChangeText={remark => change({ remark })}
+          editable={!exercise.isSending}
           placeholder="请写下您的想法，比如您认为还可以从哪个角度判断"
           style={styles.input}
         />
         <View style={styles.buttons}>
           <MainButton title="取消" look="plain" onPress={close} style={styles.button} />
-          <MainButton title="提交反馈" onPress={exercise.sendRemark} style={styles.button} />
+          <MainButton title="提交反馈" busy={exercise.isSending} onPress={exercise.sendRemark} style={styles.button} />
         </View>
       </DialogCard>
     </Dialog>

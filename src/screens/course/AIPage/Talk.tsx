@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 
 /** The adviser's face, with a gold ring. */

@@ -52,8 +52,15 @@ export function useExercise(unit_id: Id | undefined) {
   const [talk, setTalk] = useState(beginning);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
-  const once = useBusy();
+  const [isSending, setSending] = useState(false);
+  const once = useBusy(setSending);
   const { step, isLoading } = scenario;
+  const isStranded = !step && !isLoading;
+  /** What is ticked. When no scene came, whoever wants to practise asks for one by the same press. */
+  const ticked =
+    isStranded && talk.stage === 'scenario'
+      ? { greeting: talk.hasRested ? Greeting.rest : undefined, hasRested: false }
+      : { greeting: talk.greeting, hasRested: talk.hasRested };
   const change = (fields: Partial<Talk>) => setTalk(now => ({ ...now, ...fields }));
 
   /** Whatever was about to be said gives way to this. */
@@ -72,14 +79,14 @@ export function useExercise(unit_id: Id | undefined) {
   };
 
   const startScenario = (fields: Partial<Talk>) => {
-    if (!step && !isLoading) scenario.reload();
+    if (isStranded) scenario.reload();
     // Who is faster than the first scene practises without a record.
-    if (step || !isLoading) session.open(scenario.ready);
+    if (step || isStranded) session.open(scenario.ready);
     think({ ...fields, stage: 'scenario' });
   };
 
   const chooseGreeting = (greeting: number) => {
-    if (greeting === talk.greeting) return;
+    if (greeting === ticked.greeting) return;
     resetConversation();
     if (greeting === Greeting.practise) startScenario({ greeting });
     else think({ greeting, stage: 'rest', restReply: pickRestReply() });
@@ -122,7 +129,7 @@ export function useExercise(unit_id: Id | undefined) {
   const place = (stage: Stage) => STAGES.indexOf(stage);
   return {
     step,
-    talk,
+    talk: { ...talk, ...ticked },
     isThinking,
     /** Whether the talk has come to this, and the adviser has said it. */
     hasSaid: (stage: Stage) => place(talk.stage) > place(stage) || (talk.stage === stage && !isThinking),
@@ -135,5 +142,6 @@ export function useExercise(unit_id: Id | undefined) {
     nextExercise,
     rewatchVideo,
     sendRemark,
+    isSending,
   };
 }

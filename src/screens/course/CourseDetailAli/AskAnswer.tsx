@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
 import { Answerer, AnswerPanel, Question, WholeAnswer } from '@/shared/questions/QuestionAndAnswer';
@@ -22,10 +23,7 @@ export function AskAnswer({ id, hide }: { id: Id; hide: () => void }) {
     read: (data: { info?: Answered }) => data.info,
   });
   const [photos, setPhotos] = useState<{ urls: string[]; index: number }>();
-  const show =
-    (urls: string[] = []) =>
-    (index: number) =>
-      setPhotos({ urls, index });
+  const show = (urls?: string[]) => (index: number) => setPhotos({ urls: rowsOf(urls), index });
   return (
     <Sheet isShow onClose={hide} closesOutside panelStyle={styles.panel}>
       <CloseButton onPress={hide} />

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { goBack } from '@/services/navigation';
 import { coreApi } from '@/services/endpoints';
@@ -15,13 +14,14 @@ import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { isNull } from '@/base/text';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { VodPlayer, type PlayerHandle } from '@/shared/player/VodPlayer';
 import { useConsultant } from '@/shared/consultant/useConsultant';
 import { ChapterComments } from './ChapterComments/ChapterComments';
 import { CourseTitle } from './CourseTitle';
 import { LearningSteps, type Step } from './LearningSteps';
-import { GATED, slidesOf, startingChapter, Tab, tabsOf, type CourseRecord, type TabId } from './records';
+import { type CourseRecord, GATED, readCourse, slidesOf, startingChapter, Tab, type TabId, tabsOf } from './records';
 import { TabContent } from './TabContent';
 import { TabStrip } from './TabStrip';
 import { COVER_HEIGHT, usePageScroll } from './usePageScroll';
@@ -39,7 +39,7 @@ export default function CourseDetailAli({ route }: ScreenProps<'CourseDetailAli'
   const { record: course, view } = useRecord<CourseRecord>({
     url: coreApi.courseDetail,
     params: { id, cid: isNull(cid) ? '' : cid },
-    read: data => (data.id ? data : undefined),
+    read: readCourse,
     onLoad: () => CONST.WModal(),
   });
   const player = useRef<PlayerHandle>(null);

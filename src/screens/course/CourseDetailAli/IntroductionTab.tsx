@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
-import { push } from '@/services/navigation';
 import { colors } from '@/base/colors';
+import { SourceNote } from '@/shared/details/SourceNote';
 import { CampNoData } from '@/ui/CampNoData';
-import { Text } from '@/ui/Text';
+import { Image } from '@/ui/Image';
 import { CONST } from '@/base/CONST';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
@@ -30,20 +29,7 @@ export const IntroductionTab = ({ pictures }: { pictures?: SizedPicture[] }) =>
         />
       ))}
       <View style={styles.foot}>
-        <Text look="tiny" color="white" lines={2} style={styles.note}>
-          注:内容仅供参考，不作为医疗诊断依据
-        </Text>
-        <Text
-          look="tiny"
-          color="white"
-          style={styles.link}
-          accessibilityRole="link"
-          onPress={() =>
-            push('ws', { url: `${CONST.global.wapurl}static/datamem.html`, name: '青禾岚舟数据来源与内容说明' })
-          }
-        >
-          数据来源说明
-        </Text>
+        <SourceNote color="white" />
       </View>
     </View>
   ) : (
@@ -52,14 +38,6 @@ export const IntroductionTab = ({ pictures }: { pictures?: SizedPicture[] }) =>
 
 const styles = StyleSheet.create({
   picture: { width: CONST.width, backgroundColor: colors.sand },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    padding: scaleSize(28),
-    backgroundColor: colors.brown,
-  },
-  note: { flexShrink: 1 },
-  link: { marginLeft: scaleSize(20), textDecorationLine: 'underline' },
+  foot: { padding: scaleSize(28), backgroundColor: colors.brown },
   waiting: { height: CONST.height, paddingTop: scaleSize(120) },
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { Image } from '@/ui/Image';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { pictureUrl } from '@/base/mediaUrl';
 import { heightOf } from './IntroductionTab';
@@ -21,7 +21,7 @@ export function SlidesTab({ slides }: { slides: SizedPicture[] }) {
         <Pressable
           key={i}
           onPress={() => setShown(i)}
-          accessibilityRole="imagebutton"
+          accessibilityRole="button"
           accessibilityLabel={`课件第${i + 1}页`}
         >
           <Image

@@ -21,7 +21,7 @@ export function StageStrip({ rate }: { rate: number }) {
             <Text look="tiny" center lines={2} bold={i === current} color={TITLE[Math.sign(i - current) + 1]}>
               {title}
             </Text>
-            <Text look="tiny" center color={i === current ? 'orange' : 'muted'}>
+            <Text look="tiny" center color={i === current ? 'honey' : 'muted'}>
               {i === current ? '当前' : reached ? '已获得' : `${from}%解锁`}
             </Text>
           </View>

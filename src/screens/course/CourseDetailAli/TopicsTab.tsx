@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { CONST } from '@/base/CONST';
 import { pictureUrl, stripWatermarkSuffix } from '@/base/mediaUrl';
+import { rowsOf } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
@@ -20,7 +21,7 @@ type Row = Topic & { topic?: Topic };
 
 const read = (row: Row): Topic => {
   const post = row.topic ?? row;
-  return { ...post, photos: post.photos?.map(photo => pictureUrl(photo, 'gridPhoto')) };
+  return { ...post, photos: rowsOf(post.photos).map(photo => pictureUrl(photo, 'gridPhoto')) };
 };
 
 /** What people write about the course. */
@@ -30,7 +31,7 @@ export function TopicsTab({ courseId, pageEnd }: { courseId: Id; pageEnd: PageEn
   const list = usePagedList<Topic>({
     url: circleApi.topicList,
     params: page => ({ courseId, tid: COURSES, ...page }),
-    rows: (data: { list?: Row[] }) => data.list?.map(read),
+    toRow: read,
   });
   const reload = () => list.refresh({ keepsRows: true });
 

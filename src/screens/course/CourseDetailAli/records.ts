@@ -1,4 +1,4 @@
-import { isNull, isOne, same } from '@/base/text';
+import { isNull, isOne, rowsOf, same, textOf } from '@/base/text';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -40,6 +40,17 @@ export type CourseRecord = {
   course_desc_list?: SizedPicture[];
   chapter_list?: ChapterRecord[];
 };
+
+/** A course as the screen needs it; nothing where the academy sent none. An empty list may come as a text. */
+export const readCourse = (data: CourseRecord): CourseRecord | undefined =>
+  data.id
+    ? {
+        ...data,
+        name: textOf(data.name),
+        course_desc_list: rowsOf(data.course_desc_list),
+        chapter_list: rowsOf(data.chapter_list).map(each => ({ ...each, desc_list: rowsOf(each.desc_list) })),
+      }
+    : undefined;
 
 export const isBought = (course: CourseRecord): boolean => isOne(course.is_buy);
 

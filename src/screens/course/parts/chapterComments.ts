@@ -52,4 +52,4 @@ export const sendDecision = async (kind: Kind, id: Id, is_audit: Decision): Prom
 export const decisionText = (decision: Decision) => (decision === Audit.passed ? '已通过' : '已设为不通过');
 
 /** Stands in a missing picture's place. Many are called 某某同学, which says nothing of them. */
-export const getCommentAvatarText = (name: string): string => [...name.replace('同学', '')][0] ?? '学';
+export const getCommentAvatarText = (name: string): string => [...String(name).replace('同学', '')][0] ?? '学';

@@ -24,7 +24,7 @@ export function Greeting({ study, onMedals, onStudy }: Props) {
   const wears = isOne(figure(study, 'isflower', 0));
   const wearers = amount(study, 'totalflower');
   return (
-    <Card onPress={wears ? onMedals : onStudy} style={styles.card}>
+    <Card onPress={wears ? onMedals : onStudy} hasButtons={!wears} style={styles.card}>
       <View style={styles.top}>
         <Text look="heading" lines={1} style={styles.welcome}>
           欢迎 {shortName(String(nickname))}

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { CONST } from '@/base/CONST';
 import { colors } from '@/base/colors';
@@ -8,6 +7,7 @@ import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
 import { Carousel } from '@/ui/Carousel';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 
 import type { HomeAdItem } from './snapshot';
@@ -25,7 +25,7 @@ export const Banners = ({ banners, onPress }: Press & { banners: HomeAdItem[] })
           <Pressable
             style={styles.fill}
             onPress={() => onPress(banner)}
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel={banner.ad_title}
           >
             <Image source={pictureUrl(banner.img_path ?? '')} style={styles.fill} transition={200} />
@@ -68,7 +68,7 @@ export const StudyAds = ({ ads, slot, onPress }: Press & { ads: HomeAdItem[]; sl
       <Pressable
         key={`${slot}-${i}`}
         onPress={() => onPress(ad)}
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={ad.ad_title}
       >
         <Image source={pictureUrl(ad.img_path ?? '')} style={styles.ad} transition={200} />

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
@@ -8,6 +8,7 @@ import { scaleSize } from '@/base/scale';
 import { CloseButton } from '@/ui/CloseButton';
 import { Dialog, DialogCard } from '@/ui/Dialog';
 import { MainButton } from '@/ui/MainButton';
+import { Pager } from '@/ui/Pager';
 import { Span, Text } from '@/ui/Text';
 import { MedalPicture } from './MedalPicture';
 import { MedalPoster } from './MedalPoster';
@@ -34,7 +35,9 @@ export function MedalModal({ study, hide, qrCode }: Props) {
           <CloseButton onPress={hide} />
           <Text look="title">成就及荣誉</Text>
           {wearers > 0 && <Wearers count={wearers} wears />}
-          <MedalPager days={days} index={index} onChange={setIndex} />
+          <Pager pages={MEDAL_DAYS} width={PAGE} first={index} onPage={setIndex} style={styles.pager}>
+            {(_, medal) => <Medal medal={medal} days={days} />}
+          </Pager>
           <View style={styles.dots}>
             {MEDAL_DAYS.map((threshold, i) => (
               <View key={threshold} style={[styles.dot, i === index && styles.current]} />
@@ -47,67 +50,42 @@ export function MedalModal({ study, hide, qrCode }: Props) {
   );
 }
 
-type PagerProps = { days: number; index: number; onChange: (index: number) => void };
-
-/** One medal at a time. It opens on the medal that was shown last. */
-function MedalPager({ days, index, onChange }: PagerProps) {
-  const pager = useRef<ScrollView>(null);
-  const placed = useRef(false);
-  const place = () => {
-    if (!placed.current) pager.current?.scrollTo({ x: index * PAGE, animated: false });
-    placed.current = true;
-  };
+/** A medal, and how far the learner is from it. */
+const Medal = ({ medal, days }: { medal: number; days: number }) => {
+  const threshold = MEDAL_DAYS[medal];
+  const lit = days >= threshold;
   return (
-    <ScrollView
-      ref={pager}
-      style={styles.pager}
-      horizontal
-      pagingEnabled
-      showsHorizontalScrollIndicator={false}
-      scrollEventThrottle={32}
-      onContentSizeChange={place}
-      onScroll={event => {
-        const at = Math.round(event.nativeEvent.contentOffset.x / PAGE);
-        if (placed.current && at !== index && MEDAL_DAYS[at]) onChange(at);
-      }}
-    >
-      {MEDAL_DAYS.map((threshold, i) => {
-        const lit = days >= threshold;
-        return (
-          <View key={threshold} style={styles.page}>
-            <MedalPicture medal={i} lit={lit} style={styles.medal} />
-            {lit ? (
-              <Text>
-                已累计学习{' '}
-                <Span color="orange" bold style={styles.total}>
-                  {days}
-                </Span>{' '}
-                天
-              </Text>
-            ) : (
-              <>
-                <Text color="muted">累计学习{threshold}天</Text>
-                <Text look="small" color="muted">
-                  学习天数达到{threshold}天
-                </Text>
-              </>
-            )}
-            <Text look="small" color="muted">
-              {lit ? '当前勋章已点亮' : '继续学习即可点亮当前勋章'}
-            </Text>
-          </View>
-        );
-      })}
-    </ScrollView>
+    <View style={styles.page}>
+      <MedalPicture medal={medal} lit={lit} style={styles.medal} />
+      {lit ? (
+        <Text>
+          已累计学习{' '}
+          <Span color="orange" bold style={styles.total}>
+            {days}
+          </Span>{' '}
+          天
+        </Text>
+      ) : (
+        <>
+          <Text color="muted">累计学习{threshold}天</Text>
+          <Text look="small" color="muted">
+            学习天数达到{threshold}天
+          </Text>
+        </>
+      )}
+      <Text look="small" color="muted">
+        {lit ? '当前勋章已点亮' : '继续学习即可点亮当前勋章'}
+      </Text>
+    </View>
   );
-}
+};
 
 const styles = StyleSheet.create({
   // The poster's actions stand on the veil itself and must be readable.
   dark: { backgroundColor: 'rgba(0,0,0,0.86)' },
   panel: { width: PAGE, paddingHorizontal: 0, alignItems: 'center', gap: scaleSize(16), overflow: 'hidden' },
-  pager: { width: PAGE, flexGrow: 0, marginTop: scaleSize(12) },
-  page: { width: PAGE, alignItems: 'center', gap: scaleSize(8) },
+  pager: { marginTop: scaleSize(12) },
+  page: { alignItems: 'center', gap: scaleSize(8) },
   medal: { width: scaleSize(300), height: scaleSize(342) },
   total: { fontSize: scaleSize(56), lineHeight: scaleSize(72) },
   dots: { flexDirection: 'row', gap: scaleSize(10), marginTop: scaleSize(12) },

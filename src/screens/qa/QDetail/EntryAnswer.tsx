@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { AnswerPanel, WholeAnswer } from '@/shared/questions/QuestionAndAnswer';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { Img } from '@/ui/Img';
 import { Text } from '@/ui/Text';
 import { answerLayout, teaserOf, type QaEntry } from './entry';
@@ -47,7 +47,7 @@ function Whole({ info, videoSize, onPhoto, onTarget }: Props) {
         </Pressable>
       ) : null}
       {banner?.img ? (
-        <Pressable onPress={() => onTarget(banner.url)} accessibilityRole="imagebutton" accessibilityLabel="查看详情">
+        <Pressable onPress={() => onTarget(banner.url)} accessibilityRole="button" accessibilityLabel="查看详情">
           <Img key={banner.img} imgUrl={banner.img} width={videoSize.width} borderRadius={8} />
         </Pressable>
       ) : null}

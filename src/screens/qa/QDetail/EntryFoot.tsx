@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
-import { isOne } from '@/base/text';
+import { isOne, rowsOf } from '@/base/text';
 import { navigate, push } from '@/services/navigation';
 import { Chips } from '@/shared/search/SearchHome';
 import { Icon } from '@/ui/Icon';
@@ -25,8 +25,9 @@ export const Reward = ({ info, onPress }: { info: QaEntry; onPress: () => void }
   ) : null;
 
 /** The way to other questions: by a search, by the same labels, or straight to related ones. */
-export function MoreQuestions({ related = {} }: { related?: EntryReply['relate_asks'] }) {
-  const { labels = [], questions = [] } = related;
+export function MoreQuestions({ related }: { related?: EntryReply['relate_asks'] }) {
+  const labels = rowsOf(related?.labels);
+  const questions = rowsOf(related?.questions);
   return (
     <View style={styles.more}>
       <Text look="heading">您可能还想搜</Text>

@@ -1,17 +1,17 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Image } from 'expo-image';
 
 import { scaleSize } from '@/base/scale';
 import { isOne, same } from '@/base/text';
 import { FollowButton } from '@/shared/people/FollowButton';
 import { Answerer } from '@/shared/questions/QuestionAndAnswer';
 import { Carousel } from '@/ui/Carousel';
+import { Image } from '@/ui/Image';
 
 import type { Id } from '@/services/routeTypes';
 import type { QaAnswer } from '@/shared/questions/answered';
 import type { Banner } from './entry';
 
-/** Answers by this one are the academy's own. */
+/** The id under which the academy itself answers: there is no person to show. */
 const NOBODY = 20;
 const PROFESSOR = 2;
 /** A viewer who answers questions too follows nobody here. */
@@ -20,7 +20,7 @@ const ANSWERS_TOO = 4;
 export const Banners = ({ banners, onPress }: { banners: Banner[]; onPress: (banner: Banner) => void }) => (
   <Carousel pages={banners} height={scaleSize(268)} onLight still>
     {banner => (
-      <Pressable style={styles.fill} onPress={() => onPress(banner)} accessibilityRole="imagebutton">
+      <Pressable style={styles.fill} onPress={() => onPress(banner)} accessibilityRole="button">
         <Image source={banner.img_path} style={styles.fill} transition={150} />
       </Pressable>
     )}

@@ -15,7 +15,7 @@ const entry = (more: object = {}, answered: object = {}, beside: object = {}) =>
   data: { info: { ...info, answer: { ...answer, ...answered }, ...more }, userInfo: { user_type: 0 }, ...beside },
 });
 
-async function open(reply: object = entry(), options: object = {}) {
+async function open(reply: object | (() => object) = entry(), options: object = {}) {
   const app = await openApp('QDetail', { id: 9002 }, { keys: signedIn, answers: { [INFO]: reply }, ...options });
   await screen.findByText('您可能还想搜');
   return app;
@@ -29,6 +29,12 @@ test.each([
   await open(entry(fields));
   expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.queryByText('付费9.9元，即可查看完整答案>>') !== null).toBe(text.endsWith('......'));
+});
+
+test('lists that come as empty texts are empty', async () => {
+  const answered = { answer_type: 1, answer_voices: '', answer_photos: '' };
+  await open(entry({ photos: '' }, answered, { banner: '', relate_asks: { labels: '', questions: '' } }));
+  expect(screen.getByText('早睡早起，饭后慢走十分钟。')).toBeOnTheScreen();
 });
 
 test('paying for an answer shows it whole', async () => {
@@ -63,6 +69,37 @@ test('paying for an answer shows it whole', async () => {
       ['sharecid', '0'],
     ],
   ]);
+});
+
+test('who has paid is asked before paying again, as long as the academy has not heard of it', async () => {
+  let isCharged = true;
+  const app = await open(() => entry({ is_charge: isCharged ? 1 : 0, price: 9.9 }));
+  const link = '付费9.9元，即可查看完整答案>>';
+  const orders = () => app.sent('api/Askbaike/addOrder').length;
+  await press(link);
+  await waitFor(() => expect(app.sent(INFO)).toHaveLength(2));
+  for (const choice of ['取消', '确定']) {
+    await press(link);
+    await waitFor(() => expect(app.alert().title).toBe('上一笔付款可能已经成功，仍要再付一次吗？'));
+    expect(orders()).toBe(1);
+    globalThis.nativeAnswers['Wxpay.pay'] = -2;
+    await app.pressAlert(choice);
+  }
+  await waitFor(() => expect(app.toasts().at(-1)).toBe('取消支付'));
+  expect(orders()).toBe(2);
+  isCharged = false;
+  await press(link);
+  await screen.findByText('早睡早起，饭后慢走十分钟。');
+  expect(orders()).toBe(2);
+});
+
+test.each([
+  ['refused', { code: 500, message: '问题已下架' }, '问题已下架'],
+  ['deleted', { code: 200, data: { info: [] } }, '哎呀，网络好像出了点问题'],
+])('a question that is %s leaves nothing of its page but a way to try again', async (_, reply, text) => {
+  await openApp('QDetail', { id: 9002 }, { keys: signedIn, answers: { [INFO]: reply } });
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect([screen.queryByText('赞同'), screen.queryByText(/条精选评论/)]).toEqual([null, null]);
 });
 
 test('a guest reads, and is led to the login by what needs somebody', async () => {

@@ -1,22 +1,20 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { colors } from '@/base/colors';
-import { same } from '@/base/text';
+import { rowsOf, same } from '@/base/text';
 import { useScreenSize, type Size } from '@/platform/screen';
 import { navigate } from '@/services/navigation';
 import { gate } from '@/services/request';
 import { openTarget } from '@/services/targets';
 import { UserOperate, UserOperateType } from '@/services/usage';
-import { CommentRow } from '@/shared/comments/rows';
+import { TalkList } from '@/shared/comments/TalkList';
 import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { TalkTabs } from '@/shared/comments/TalkTabs';
 import { useTalk } from '@/shared/comments/useTalk';
-import { DetailFooter } from '@/shared/questions/DetailFooter';
+import { DetailFooter } from '@/shared/details/DetailFooter';
 import { Exceptional } from '../parts/Exceptional';
 import { Question } from '@/shared/questions/QuestionAndAnswer';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
-import { PagedList } from '@/ui/PagedList';
+import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
 import { Counts } from '../parts/Counts';
 import { QuestionCard } from '../parts/QuestionCard';
@@ -27,6 +25,7 @@ import { Banners, EntryAnswerer } from './EntryHead';
 import { useEntry } from './useEntry';
 
 import type { ScreenProps } from '@/services/routeTypes';
+import type { QaEntry } from './entry';
 
 const ASSISTANT = 1;
 const AUDITOR = 2;
@@ -44,6 +43,7 @@ export default function QDetail({ route }: ScreenProps<'QDetail'>) {
   const entry = useEntry(id);
   const { info, answer, record } = entry;
   const viewer = record?.userInfo?.user_type;
+  const banners = rowsOf(record?.banner);
   const audits = same(viewer, AUDITOR);
   const talk = useTalk({
     source: entryTalk(id),
@@ -66,33 +66,23 @@ export default function QDetail({ route }: ScreenProps<'QDetail'>) {
     setIsShareImage(true);
   };
 
-  // What broke one of the two has mostly broken both.
-  const reload = () => {
-    if (!record) entry.load();
-    talk.comments.view.onRefresh();
-  };
-
-  const header = () => (
+  const header = (shown: QaEntry) => (
     <>
-      {record?.banner?.length ? (
-        <Banners banners={record.banner} onPress={({ ad_target }) => gate(() => open(ad_target))} />
-      ) : null}
-      {info && <Question info={info} onPhoto={index => setPhotos({ urls: info.photos ?? [], index })} />}
+      {banners.length > 0 && <Banners banners={banners} onPress={({ ad_target }) => gate(() => open(ad_target))} />}
+      <Question info={shown} onPhoto={index => setPhotos({ urls: rowsOf(shown.photos), index })} />
       {answer && <EntryAnswerer answer={answer} viewer={viewer} onFollow={entry.follow} />}
-      {info && (
-        <Answer
-          info={info}
-          videoSize={videoSize}
-          onPhoto={index => setPhotos({ urls: answer?.answer_photos ?? [], index })}
-          onTarget={open}
-          onBuy={entry.buy}
-        />
-      )}
-      {info && <Reward info={info} onPress={() => gate(() => setIsExceptional(true))} />}
+      <Answer
+        info={shown}
+        videoSize={videoSize}
+        onPhoto={index => setPhotos({ urls: rowsOf(answer?.answer_photos), index })}
+        onTarget={open}
+        onBuy={entry.buy}
+      />
+      <Reward info={shown} onPress={() => gate(() => setIsExceptional(true))} />
       <Counts
-        info={info}
-        onRate={same(info?.is_evaluate, 0) ? () => gate(rate) : undefined}
-        onLike={info && (() => gate(entry.like))}
+        info={shown}
+        onRate={same(shown.is_evaluate, 0) ? () => gate(rate) : undefined}
+        onLike={() => gate(entry.like)}
       />
       <MoreQuestions related={record?.relate_asks} />
       <TalkTabs talk={talk} third={audits ? '隐藏' : undefined} />
@@ -101,39 +91,34 @@ export default function QDetail({ route }: ScreenProps<'QDetail'>) {
 
   return (
     <Screen title="岚舟问答">
-      <View style={styles.list}>
-        <PagedList
-          {...talk.comments.view}
-          onRefresh={reload}
-          listHeaderView={header}
-          renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
-          isshowempy
-          emptymsg="暂无评论"
-        />
-      </View>
-      <DetailFooter
-        record={info}
-        disclaims
-        onShare={handleShareImg}
-        onComment={talk.write}
-        onLike={entry.like}
-        onCollect={entry.collect}
-      />
+      <Loaded {...entry.view}>
+        {({ info: shown }) => (
+          <>
+            <TalkList talk={talk} header={() => header(shown)} />
+            <DetailFooter
+              record={shown}
+              disclaims
+              onShare={handleShareImg}
+              onComment={talk.write}
+              onLike={entry.like}
+              onCollect={entry.collect}
+            />
+            <QuestionCard
+              question={shown.question}
+              name={answer?.name}
+              head={answer?.head}
+              answer={answerLayout(shown) === 'free' ? answer?.answer : undefined}
+              code={shown.share_ewm}
+              isShow={isShareImage}
+              onClose={() => setIsShareImage(false)}
+            />
+            {isExceptional && (
+              <Exceptional info={shown} type={0} handlePayInfo={entry.load} hide={() => setIsExceptional(false)} />
+            )}
+          </>
+        )}
+      </Loaded>
       <TalkOverlays talk={talk} />
-      {info && (
-        <QuestionCard
-          question={info.question}
-          name={answer?.name}
-          head={answer?.head}
-          answer={answerLayout(info) === 'free' ? answer?.answer : undefined}
-          code={info.share_ewm}
-          isShow={isShareImage}
-          onClose={() => setIsShareImage(false)}
-        />
-      )}
-      {info && isExceptional && (
-        <Exceptional info={info} type={0} handlePayInfo={entry.load} hide={() => setIsExceptional(false)} />
-      )}
       <ImageZoomModal
         isShowImage={!!photos}
         zoomImages={photos?.urls.map(url => ({ url }))}
@@ -143,5 +128,3 @@ export default function QDetail({ route }: ScreenProps<'QDetail'>) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ list: { flex: 1, backgroundColor: colors.white } });

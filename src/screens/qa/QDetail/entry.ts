@@ -1,4 +1,4 @@
-import { isOne } from '@/base/text';
+import { isOne, textOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 
 import type { Id } from '@/services/routeTypes';
@@ -42,7 +42,10 @@ export function answerLayout({ is_charge, price }: QaEntry): 'free' | 'charged' 
 }
 
 /** The first third of an answer that is still to be paid for. */
-export const teaserOf = (answer = ''): string => `${answer.slice(0, Math.floor((3 * answer.length) / 10))}......`;
+export function teaserOf(answer?: string): string {
+  const text = textOf(answer);
+  return `${text.slice(0, Math.floor((3 * text.length) / 10))}......`;
+}
 
 /** How people talk about a question. */
 export const entryTalk = (askid: Id): TalkSource => ({

@@ -4,7 +4,10 @@ import { askApi } from '@/services/endpoints';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { followText, subscribe } from '@/shared/people/follow';
-import { buyAnswer, useMarks } from '@/shared/questions/useMarks';
+import { isThere } from '@/shared/questions/useAsked';
+import { useMarks } from '@/shared/questions/useMarks';
+import { useAnswerPurchase } from '../parts/useAnswerPurchase';
+import { answerLayout } from './entry';
 
 import type { Id } from '@/services/routeTypes';
 import type { EntryReply, QaEntry } from './entry';
@@ -14,10 +17,15 @@ const UNFOLLOW = '取消关注后，您将无法第一时间收到内容通知�
 /** A question with its answer, and what its reader does with them: one thing at a time. */
 export function useEntry(id: Id) {
   const once = useBusy();
-  const { record, load, change } = useRecord<EntryReply>({ url: askApi.askInfo, params: { id }, of: id });
+  const { record, load, change, view } = useRecord({
+    url: askApi.askInfo,
+    params: { id },
+    of: id,
+    read: ({ info: found, ...beside }: EntryReply) => (isThere(found) ? { ...beside, info: found! } : undefined),
+  });
   const info = record?.info;
   const answer = info?.answer;
-  const patch = (fields: Partial<QaEntry>) => change(now => (now.info ? { info: { ...now.info, ...fields } } : {}));
+  const patch = (fields: Partial<QaEntry>) => change(now => ({ info: { ...now.info, ...fields } }));
 
   const marks = useMarks({
     record: info,
@@ -37,9 +45,16 @@ export function useEntry(id: Id) {
       load();
     });
 
-  const buy = async () => {
-    if (await buyAnswer(once, id, answer?.askuserid)) await load();
-  };
+  const buy = useAnswerPurchase({
+    askId: id,
+    teacherId: answer?.askuserid,
+    layout: info && answerLayout(info),
+    readAnew: async () => {
+      const now = (await load())?.info;
+      return now && answerLayout(now);
+    },
+    once,
+  });
 
-  return { once, record, info, answer, load, patch, ...marks, follow, buy };
+  return { once, record, info, answer, load, view, patch, ...marks, follow, buy };
 }

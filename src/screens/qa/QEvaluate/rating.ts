@@ -15,7 +15,7 @@ export type Dimension = { name: string; stars: number; labels: string[] };
 
 export const unrated: Dimension[] = DIMENSIONS.map(name => ({ name, stars: 0, labels: [] }));
 
-/** Less than the most: only then it is asked what was missing. */
+/** Whoever gives fewer than all stars is asked what was missing. */
 export const isWanting = (stars: number): boolean => stars > 0 && stars < MOST;
 
 /** The `option` of a rating; the labels are a text within the text. */

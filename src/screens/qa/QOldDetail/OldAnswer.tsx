@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
@@ -9,6 +8,7 @@ import { isOne } from '@/base/text';
 import { PersonRow } from '@/shared/people/PersonRow';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { AnswerPanel } from '@/shared/questions/QuestionAndAnswer';
+import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 import { answerLayout, scoreText, teaserOf, type LegacyQuestion } from './legacy';
 
@@ -76,7 +76,7 @@ function Rest({ info: { zj_reply, videourl, videoimg, issatisfied, score } }: { 
 }
 
 const styles = StyleSheet.create({
-  buy: { color: colors.orange },
+  buy: { color: colors.honey },
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleSize(10) },
   photo: { width: '31.5%', aspectRatio: 1, borderRadius: corner.small, backgroundColor: colors.sand },
   score: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -5,6 +5,7 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { textOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { gate } from '@/services/request';
@@ -14,10 +15,9 @@ import { TalkTabs } from '@/shared/comments/TalkTabs';
 import { useTalk } from '@/shared/comments/useTalk';
 import { PersonRow } from '@/shared/people/PersonRow';
 import { dayOf } from '@/shared/questions/answered';
-import { DetailFooter } from '@/shared/questions/DetailFooter';
+import { DetailFooter } from '@/shared/details/DetailFooter';
 import { QuestionLabels } from '../parts/QuestionLabels';
 import { useAsked } from '@/shared/questions/useAsked';
-import { buyAnswer } from '@/shared/questions/useMarks';
 import { Icon } from '@/ui/Icon';
 import { Img } from '@/ui/Img';
 import { Loaded } from '@/ui/Loaded';
@@ -25,6 +25,7 @@ import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
 import { Counts } from '../parts/Counts';
 import { QuestionCard } from '../parts/QuestionCard';
+import { useAnswerPurchase } from '../parts/useAnswerPurchase';
 import { answerLayout, legacyTalk, type LegacyQuestion } from './legacy';
 import { OldAnswer } from './OldAnswer';
 
@@ -46,10 +47,17 @@ export default function QOldDetail({ route }: ScreenProps<'QOldDetail'>) {
     rights: tab => ({ pin: tab === 1 && pins }),
     look: { avatar: 50, timeBeside: true },
   });
-  // Nothing in an older question says who would be paid.
-  const buy = async () => {
-    if (await buyAnswer(once, askId, 0)) await asked.load();
-  };
+  const buy = useAnswerPurchase({
+    askId,
+    // Nothing in an older question says who would be paid.
+    teacherId: 0,
+    layout: info && answerLayout(info),
+    readAnew: async () => {
+      const now = (await asked.load())?.askInfo;
+      return now && answerLayout(now);
+    },
+    once,
+  });
 
   const header = (shown: LegacyQuestion) => (
     <>
@@ -97,7 +105,7 @@ const OldQuestion = ({ info }: { info: LegacyQuestion }) => (
       person={{ head: info.head, nickname: info.nickname || '匿名', level_img: info.level_img }}
       note={info.course}
     >
-      <Text look="note">{dayOf(info.time?.replace(/[./]/g, '-'))}</Text>
+      <Text look="note">{dayOf(textOf(info.time).replace(/[./]/g, '-'))}</Text>
     </PersonRow>
     <Text look="heading">{info.content}</Text>
     {info.img_path ? (

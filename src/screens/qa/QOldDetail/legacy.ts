@@ -1,4 +1,4 @@
-import { isOne, same } from '@/base/text';
+import { isOne, same, textOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 
 import type { Id } from '@/services/routeTypes';
@@ -47,7 +47,10 @@ export function answerLayout({ is_zj, is_charge, is_professor }: LegacyQuestion)
   return isOne(is_charge) && same(is_professor, 0) ? 'charged' : undefined;
 }
 
-export const teaserOf = (content = ''): string => `${content.slice(0, Math.floor((3 * content.length) / 10))}...`;
+export function teaserOf(content?: string): string {
+  const text = textOf(content);
+  return `${text.slice(0, Math.floor((3 * text.length) / 10))}...`;
+}
 
 export const scoreText = (score: Id | undefined): string => (Number(score) || 0).toFixed(1);
 

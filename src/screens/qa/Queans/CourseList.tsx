@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
@@ -14,6 +13,7 @@ import { QuesItem, type QuestionRow } from '@/shared/questions/QuesItem';
 import { useSearchWord } from '@/shared/search/useSearchWord';
 import { CampNoData } from '@/ui/CampNoData';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { Loaded } from '@/ui/Loaded';
 import { PagedList } from '@/ui/PagedList';
 import { SearchField } from '@/ui/SearchField';
@@ -87,6 +87,7 @@ function KeyPoints({ categories }: { categories: KeyPointCategory[] }) {
         <View style={styles.list}>
           <PagedList
             {...list.view}
+            firstRowAt={0}
             onRefresh={word.refreshing(list.view.onRefresh)}
             isshowempy
             emptymsg="暂无信息"
@@ -98,7 +99,11 @@ function KeyPoints({ categories }: { categories: KeyPointCategory[] }) {
                 ) : null}
                 <View style={styles.line}>
                   <Text look="small">
-                    共<Span color="orange">{courseCn}</Span>个学习重点
+                    {!list.view.error && (
+                      <>
+                        共<Span color="orange">{courseCn}</Span>个学习重点
+                      </>
+                    )}
                   </Text>
                   <Pressable style={styles.chapters} onPress={() => setVisible(true)} accessibilityRole="button">
                     <Icon name="filter-outline" size={28} />

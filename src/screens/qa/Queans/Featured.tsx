@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
 import { pictureUrl, replaceLegacyDomain } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { isOne } from '@/base/text';
+import { isOne, rowsOf } from '@/base/text';
 import { RefreshControl } from '@/platform/refreshControl';
 import { navigate, push } from '@/services/navigation';
 import { ASK_ROOM } from '@/shared/questions/AskSubmitButton';
@@ -15,6 +14,8 @@ import { Chips } from '@/shared/search/SearchHome';
 import { Card } from '@/ui/Card';
 import { Carousel } from '@/ui/Carousel';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
+import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchPill } from '@/ui/SearchPill';
 import { Span, Text } from '@/ui/Text';
 
@@ -28,7 +29,7 @@ type Props = { data: FeaturedData; onTarget: (target?: string) => void; onRefres
 /** What most people look for: banners, labels, one's own question and the hot ones. */
 export function Featured({ data, onTarget, onRefresh }: Props) {
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const { news_banner = [], ask_banner = [], my_ask, hot_asks = [] } = data;
+  const [news_banner, ask_banner] = [data.news_banner, data.ask_banner].map(rowsOf<QaBanner>);
   const refresh = () => {
     setIsRefreshing(true);
     onRefresh();
@@ -42,23 +43,29 @@ export function Featured({ data, onTarget, onRefresh }: Props) {
       {news_banner.length > 1 && <Banners data={data} banners={news_banner} onPress={onTarget} />}
       {ask_banner.length > 0 && <Icons entries={ask_banner} onPress={onTarget} />}
       <SearchPill onPress={() => push('QSearch', { titId: 1 })} style={styles.search} />
-      <Labels data={data} />
-      {my_ask?.question ? <MyQuestion ask={my_ask} /> : null}
-      <View>
-        <View style={styles.heading}>
-          <Text look="heading">热门</Text>
-          <Pressable style={styles.all} onPress={() => push('RecommandList')} hitSlop={12} accessibilityRole="button">
-            <Text look="note">查看全部</Text>
-            <Icon name="chevron-forward" size={26} color={colors.muted} />
-          </Pressable>
-        </View>
-        {hot_asks.map(ask => (
-          <QuesItem key={ask.id} item={ask} handleDetail={() => push('QDetail', { id: ask.id })} />
-        ))}
-      </View>
+      {data.hasFailed ? <LoadFailed onRetry={data.load} /> : <Rest data={data} />}
     </ScrollView>
   );
 }
+
+const Rest = ({ data }: { data: FeaturedData }) => (
+  <>
+    <Labels data={data} />
+    {data.my_ask?.question ? <MyQuestion ask={data.my_ask} /> : null}
+    <View>
+      <View style={styles.heading}>
+        <Text look="heading">热门</Text>
+        <Pressable style={styles.all} onPress={() => push('RecommandList')} hitSlop={12} accessibilityRole="button">
+          <Text look="note">查看全部</Text>
+          <Icon name="chevron-forward" size={26} color={colors.muted} />
+        </Pressable>
+      </View>
+      {rowsOf(data.hot_asks).map(ask => (
+        <QuesItem key={ask.id} item={ask} handleDetail={() => push('QDetail', { id: ask.id })} />
+      ))}
+    </View>
+  </>
+);
 
 const picture = (address?: string) => address && replaceLegacyDomain(pictureUrl(address));
 
@@ -71,7 +78,7 @@ const Banners = ({ data, banners, onPress }: Press & { data: FeaturedData; banne
         <Pressable
           style={styles.banner}
           onPress={() => onPress(ad_target)}
-          accessibilityRole="imagebutton"
+          accessibilityRole="button"
           accessibilityLabel={ad_title}
         >
           <Image source={picture(img_path)} style={styles.bannerPicture} contentFit="contain" transition={150} />
@@ -89,7 +96,7 @@ const Banners = ({ data, banners, onPress }: Press & { data: FeaturedData; banne
 );
 
 const Figure = ({ value = 0 }: { value?: number | string }) => (
-  <Span bold color="brand">
+  <Span bold color="butter">
     {value}
   </Span>
 );

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
@@ -9,6 +8,7 @@ import { saveQrCode } from '@/services/albumSave';
 import { withMediaPermission } from '@/services/MsgInfo';
 import { useBusy } from '@/services/useBusy';
 import { fetchQrCode } from '@/shared/consultant/qrCode';
+import { Image } from '@/ui/Image';
 import { Sheet } from '@/ui/Sheet';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';

@@ -1,4 +1,4 @@
-import { FlatList } from 'react-native';
+import { FlatList, ScrollView } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { goBack, navigate, push } from '@/services/navigation';
@@ -63,6 +63,41 @@ test('without banners, labels and questions the page keeps its ways on', async (
   });
   expect(await screen.findByText('热门')).toBeOnTheScreen();
   expect([screen.queryByText(/人围观/), screen.queryByText('我的提问')]).toEqual([null, null]);
+});
+
+test('featured questions that did not come can be asked for again', async () => {
+  let isBroken = true;
+  await open({ 'api/Askbaike/index': () => ({ code: isBroken ? 500 : 200, message: '请稍后', data: {} }) });
+  const retry = await screen.findByText('点击重试');
+  isBroken = false;
+  await act(async () => void fireEvent.press(retry));
+  expect(await screen.findByText('热门')).toBeOnTheScreen();
+});
+
+test('whoever has gone on to another subject stays there when the list of subjects comes anew', async () => {
+  let answer: (() => void) | undefined;
+  const list = {
+    code: 200,
+    data: {
+      list: [
+        { id: 10, name: '精选' },
+        { id: 2, name: '中医科普' },
+      ],
+    },
+  };
+  let isLate = false;
+  await open({
+    'api/Index/studyTitleList': ({ type }: { type: string }) =>
+      isLate && type === '2' ? new Promise(done => (answer = () => done(list))) : list,
+  });
+  await screen.findByText('热门');
+  isLate = true;
+  const page = screen.UNSAFE_getAllByType(ScrollView).findLast(({ props }) => props.refreshControl)!;
+  await act(async () => page.props.refreshControl.props.onRefresh());
+  await press('中医科普');
+  await waitFor(() => expect(answer).toBeDefined());
+  await act(async () => answer!());
+  expect(screen.getByText('最热')).toBeOnTheScreen();
 });
 
 test('key points follow category and chapter, and what is typed', async () => {

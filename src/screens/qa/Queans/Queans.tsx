@@ -8,6 +8,7 @@ import { isOne, same } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
 import { isWebTarget, openTarget, parseTarget } from '@/services/targets';
+import { useLatest } from '@/services/useLatest';
 import { useRecord } from '@/services/useRecord';
 import { AskSubmitButton } from '@/shared/questions/AskSubmitButton';
 import { Icon } from '@/ui/Icon';
@@ -30,7 +31,7 @@ const FEATURED = 10;
 
 // The tab 岚舟问答
 export default function Queans({ route, navigation }: ScreenProps<'Queans'>) {
-  const [titleId, setTitleId] = useState<Id>(1);
+  const [titleId, setTitleId, titleNow] = useLatest<Id>(1);
   const [isload, setIsload] = useState(false);
   const featured = useFeatured(() => setIsload(true));
   const { tname, flag } = route.params ?? {};
@@ -49,8 +50,11 @@ export default function Queans({ route, navigation }: ScreenProps<'Queans'>) {
     params: { type: 2 },
     read: ({ list }) => (Array.isArray(list) && list.length > 0 ? list : undefined),
     onLoad: list => {
+      // Whoever has gone on to another subject since the list was pulled down stays there.
+      const hasGoneOn = !same(titleNow(), titleId);
+      if (hasGoneOn && list.some(({ id }) => same(id, titleNow()))) return;
       const chosen = named(list);
-      // Else it is shown below.
+      // Otherwise `showWanted` selects it.
       if (!chosen || !isOne(flag)) show((chosen ?? list[0]).id);
     },
   });

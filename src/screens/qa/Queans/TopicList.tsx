@@ -18,12 +18,12 @@ import { CaseList, useCases } from '@/shared/cases/CaseList';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
 import { openUser } from '@/shared/people/openUser';
 import { QaRole } from '@/shared/questions/roles';
+import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
 import { Loaded } from '@/ui/Loaded';
 import { SearchPill } from '@/ui/SearchPill';
 import { SmallButton } from '@/ui/SmallButton';
 import { Span, Text } from '@/ui/Text';
-import { Image } from 'expo-image';
 import { JoinServer, type Codes } from './JoinServer';
 
 import type { Id } from '@/services/routeTypes';
@@ -75,6 +75,7 @@ function Cases({ info, reload }: { info: CaseGroupInfo; reload: () => Promise<un
         cases={cases}
         header={() => (
           <View style={styles.head}>
+            <Image source={require('@/assets/images/case-group.jpg')} style={styles.ground} />
             <Introduction key={String(hasJoined)} hasJoined={hasJoined} />
             <Members info={info} onJoin={() => gate(joinTopicMed)} />
             <View style={styles.sheet}>
@@ -170,7 +171,7 @@ const Lectures = () => (
       navigate('Teacher', { type: 5 });
       emit('changeCkSocial', { t: 5 });
     }}
-    accessibilityRole="imagebutton"
+    accessibilityRole="button"
     accessibilityLabel="岚舟讲医案"
   >
     <Image source={pictureUrl('app/case-lectures.jpg')} style={styles.banner} transition={150} />
@@ -179,7 +180,8 @@ const Lectures = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  head: { backgroundColor: '#6E5230' },
+  head: { overflow: 'hidden', backgroundColor: '#6E5230' },
+  ground: { position: 'absolute', top: 0, width: '100%', height: scaleSize(640) },
   introduction: { gap: scaleSize(12), paddingTop: scaleSize(40), paddingHorizontal: margin },
   members: {
     flexDirection: 'row',

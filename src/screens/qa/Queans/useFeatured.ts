@@ -24,21 +24,21 @@ type Beside = { list?: { name?: string }[] };
 
 /** What the featured page shows. The labels come in an answer of their own; both are shown at once, or neither. */
 export function useFeatured(onLoad: () => void) {
-  const [index, setIndex] = useState<Index>({});
+  const [index, setIndex] = useState<Index>();
+  const [isBroken, setIsBroken] = useState(false);
   const [labels, setLabels] = useState<string[]>([]);
   const [messages, setMessages] = useState(0);
   const [label_name, setLabel] = useState('');
   const [isshow, setIsshow] = useState(true);
 
   const getIndex = async () => {
+    setIsBroken(false);
     const main = await getFetch<Index>(askApi.indexInfo, { label_name }, () => {});
-    if (!isOk(main)) return;
-    await getFetch<unknown, Beside>(askApi.labelList, { type: 2 }, reply => {
-      if (!isOk(reply)) return;
-      setIndex(main.data ?? {});
-      setLabels(plainRows(reply.list).flatMap(({ name }) => textOf(name) || []));
-      onLoad();
-    });
+    const beside = isOk(main) && (await getFetch<unknown, Beside>(askApi.labelList, { type: 2 }, () => {}));
+    if (!isOk(main) || !beside || !isOk(beside)) return setIsBroken(true);
+    setIndex(main.data ?? {});
+    setLabels(plainRows(beside.list).flatMap(({ name }) => textOf(name) || []));
+    onLoad();
   };
 
   const getNum = () =>
@@ -47,11 +47,13 @@ export function useFeatured(onLoad: () => void) {
       if (isOk(reply)) setMessages(parseInt(String(notice_num), 10) + parseInt(String(msg_num), 10));
     });
 
-  // What was read in the message centre needs no new count.
+  // The message centre tells how many are still unread.
   useAppEvent('changeUnread', setMessages);
 
   return {
     ...index,
+    /** There is nothing to show yet, and what was asked for did not come. */
+    hasFailed: isBroken && !index,
     labels,
     messages,
     /** The labels are folded to the first few. */

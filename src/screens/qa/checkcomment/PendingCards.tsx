@@ -24,6 +24,9 @@ export type PendingComment = Written & {
   addtime?: string;
 };
 
+/** Comments of different kinds may have the same id. */
+export const idOfComment = ({ type, id }: PendingComment): string => `${type}-${id}`;
+
 type Decisions = { onOpen: () => void; onPass: () => void; onRefuse: () => void };
 
 /** A question that an auditor has yet to judge. */

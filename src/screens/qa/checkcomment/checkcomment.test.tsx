@@ -91,3 +91,18 @@ test('a refused decision changes nothing', async () => {
   await waitFor(() => expect(app.toasts()).toHaveLength(2));
   expect(app.currentRoute()).toBe('temaskd');
 });
+
+test('the answer to one comment leaves the reason for the next one open', async () => {
+  let answer: (reply: object) => void = () => {};
+  const app = await open({ 'api/Askbaike/setAskComment': () => new Promise(resolve => (answer = resolve)) });
+  await press('评论');
+  await press('不通过');
+  await press('提交');
+  await act(async () => void fireEvent.press(screen.getAllByLabelText('关闭')[0]));
+  await app.pressAlert('确定');
+  await press('不通过', 1);
+  fireEvent.changeText(screen.getByLabelText('请描述审核未通过原因，非必填'), '与问题无关');
+  await act(async () => answer({ code: 200 }));
+  await waitFor(() => expect(screen.queryByText('评论0')).toBeNull());
+  expect(screen.getByDisplayValue('与问题无关')).toBeOnTheScreen();
+});

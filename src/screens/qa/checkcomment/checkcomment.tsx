@@ -13,7 +13,7 @@ import { Screen } from '@/ui/Screen';
 import { TabLine } from '@/ui/TabLine';
 import { AssistantTransferSheet } from '../parts/AssistantTransferSheet';
 import { useQuestionAudit } from '../parts/useQuestionAudit';
-import { CommentCard, QuestionCard, type PendingComment, type PendingQuestion } from './PendingCards';
+import { CommentCard, idOfComment, QuestionCard, type PendingComment, type PendingQuestion } from './PendingCards';
 import { useCommentAudit } from './useCommentAudit';
 
 const QUESTIONS = 1;
@@ -27,9 +27,6 @@ const PENDING = 4;
 
 type Pending = PendingQuestion & PendingComment;
 type Page = { list?: Pending[]; commentList?: Pending[] };
-
-/** Comments of different kinds may have the same id. */
-const idOfComment = ({ type, id }: PendingComment) => `${type}-${id}`;
 
 // What learners wrote and an auditor has yet to judge
 export default function CheckComment() {

@@ -40,10 +40,10 @@ export function AskCourse({ isShow, categories, hide, handleShowM }: Props) {
                 key={id}
                 style={({ pressed }) => [styles.chapter, pressed && styles.pressed]}
                 onPress={() => setChosen({ stid: id, ptid: catId })}
-                accessibilityRole="button"
-                aria-selected={selected}
+                accessibilityRole="radio"
+                aria-checked={selected}
               >
-                <Text lines={2} color={selected ? 'amber' : 'ink'} bold={selected}>
+                <Text lines={2} color={selected ? 'honey' : 'ink'} bold={selected}>
                   {name}
                 </Text>
               </Pressable>

@@ -8,7 +8,7 @@ type Props = {
   time?: string;
   /** Of the avatar. */
   size?: number;
-  /** Who shows no picture gets none. */
+  /** No standard picture for people without one of their own. */
   ownPicture?: boolean;
   /** What can be done about the question, at the right. */
   children?: ReactNode;

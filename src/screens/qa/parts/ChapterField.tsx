@@ -20,10 +20,11 @@ type Props = {
   chosen: Chapter;
   placeholder: string;
   onChange: (chapter: Required<Chapter>) => void;
+  disabled?: boolean;
 };
 
 /** The chapter that a question belongs to; a press opens the sheet that chooses another. */
-export function ChapterField({ tree, chosen, placeholder, onChange }: Props) {
+export function ChapterField({ tree, chosen, placeholder, onChange, disabled }: Props) {
   const [isShow, setIsShow] = useState(false);
   const title = chapterTitle(tree, chosen.courseid, chosen.chapterid);
 
@@ -38,6 +39,7 @@ export function ChapterField({ tree, chosen, placeholder, onChange }: Props) {
       <Pressable
         style={({ pressed }) => [styles.field, pressed && styles.pressed]}
         onPress={() => setIsShow(true)}
+        disabled={disabled}
         accessibilityRole="button"
       >
         <Text look="small" color={title ? 'ink' : 'muted'} lines={2} style={styles.title}>

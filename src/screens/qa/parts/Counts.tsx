@@ -47,7 +47,7 @@ const Count = ({ icon, label, on, onPress }: CountProps): ReactNode => (
     accessibilityRole={onPress && 'button'}
   >
     <Icon name={icon} size={32} color={on ? colors.orange : colors.muted} />
-    <Text look="note" color={on ? 'orange' : 'muted'}>
+    <Text look="note" color={on ? 'honey' : 'muted'}>
       {label}
     </Text>
   </Pressable>

@@ -6,7 +6,7 @@ import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { askApi } from '@/services/endpoints';
-import { getPayInfo, payInWeChat } from '@/services/payOrder';
+import { payOrder } from '@/services/payOrder';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { Input } from '@/ui/Input';
@@ -31,29 +31,28 @@ const orders = [askApi.addRewardOrderBybk, askApi.addRewardOrderByya];
 /** Nothing below one yuan can be typed. */
 const atLeastOne = (text: string) => (parseInt(text, 10) <= 0 ? '1' : text);
 
-async function pay(oid: Id | undefined, paid?: () => void) {
-  const info = oid && (await getPayInfo(askApi.getAskRewardOrderInfo, oid));
-  CONST.WModal();
-  if (info && (await payInWeChat(info, '支付成功'))) paid?.();
-}
-
 /** Sends whoever answered a little money. The sheet is gone once there is an order; WeChat does the rest. */
 export function Exceptional({ info, type, handlePayInfo, hide }: Props) {
   const [typed, setTyped] = useState(false);
   const [money, setMoney] = useState('');
-  const once = useBusy();
+  const once = useBusy(busy => CONST.WModal(busy ? { data: '正在处理' } : undefined));
   const amounts = Array.isArray(info.reward_moneys) ? info.reward_moneys : [];
 
-  const reward = (amount: Id) =>
-    once(async () => {
-      setMoney(String(amount));
-      if (!(Number(amount) > 0 && Number.isFinite(Number(amount)))) return CONST.WToast('请输入打赏金额！');
-      CONST.WModal({ data: '正在处理' });
-      const order = await send<{ oid?: Id }>(orders[type], { askId: info.id, money: amount, sharecid: 0 });
-      if (!order) return CONST.WModal();
-      hide();
-      pay(order.data?.oid, handlePayInfo);
+  const reward = async (amount: Id) => {
+    setMoney(String(amount));
+    if (!(Number(amount) > 0 && Number.isFinite(Number(amount)))) return CONST.WToast('请输入打赏金额！');
+    const paid = await payOrder({
+      once,
+      endpoint: askApi.getAskRewardOrderInfo,
+      paidText: '支付成功',
+      order: async () => {
+        const order = await send<{ oid?: Id }>(orders[type], { askId: info.id, money: amount, sharecid: 0 });
+        if (order) hide();
+        return order?.data?.oid;
+      },
     });
+    if (paid) handlePayInfo?.();
+  };
 
   return (
     <Sheet isShow title="鼓励一下" onClose={hide} closesOutside>
@@ -79,7 +78,7 @@ export function Exceptional({ info, type, handlePayInfo, hide }: Props) {
                 onPress={() => reward(amount)}
                 accessibilityRole="button"
               >
-                <Text look="heading" color="orange">
+                <Text look="heading" color="honey">
                   {amount}元
                 </Text>
               </Pressable>

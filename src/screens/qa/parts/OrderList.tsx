@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { isOne } from '@/base/text';
+import { isOne, rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
-import { getPayInfo, payInWeChat } from '@/services/payOrder';
+import { forgetPayments, paymentFor } from '@/services/payments';
+import { orderName, payOrder } from '@/services/payOrder';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
@@ -15,7 +16,9 @@ import { Screen } from '@/ui/Screen';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
 
-import type { DetailOf, QueOrder } from './orders';
+import { isAnswer, type DetailOf, type QueOrder } from './orders';
+import { mayPay } from './payAgain';
+import { answerName } from './useAnswerPurchase';
 
 type Props = {
   title: string;
@@ -40,18 +43,28 @@ export function OrderList({ title, url, payInfo, keepsRows, toText = text => tex
     idOf: ({ oid }) => oid,
     keepsRows,
     waitsWhenRefused: true,
+    onPage: data => rowsOf((data as { orderList?: QueOrder[] }).orderList).forEach(compare),
   });
 
-  /** The buttons are free again while WeChat is open. */
-  const handlePay = async ({ oid }: QueOrder) => {
-    let info: Awaited<ReturnType<typeof getPayInfo>>;
-    await once(async () => {
-      info = await getPayInfo(payInfo, oid);
+  /** The academy may not have heard of a payment yet. */
+  const compare = async ({ oid, orderstatus }: QueOrder): Promise<void> => {
+    const name = orderName(payInfo, oid);
+    if (!isOne(orderstatus)) await forgetPayments(name);
+    else if ((await paymentFor(name)) === 'paid') list.patch(oid, { orderstatus: PAID });
+  };
+
+  const handlePay = async (order: QueOrder) => {
+    const { oid } = order;
+    // An answer may have been paid for by another order.
+    const buys = isAnswer(order) ? answerName(order.askId!) : undefined;
+    const paid = await payOrder({
+      once,
+      endpoint: payInfo,
+      order: async () => ((await mayPay(orderName(payInfo, oid), buys)) ? oid : undefined),
+      buys,
     });
-    if (!info || !(await payInWeChat(info))) return;
-    // Nobody pays again before the list has been read anew.
-    list.patch(oid, { orderstatus: PAID });
-    void list.refresh();
+    if (paid) list.patch(oid, { orderstatus: PAID });
+    if (paid !== false) void list.refresh();
   };
 
   const handleCancel = ({ oid }: QueOrder) =>
@@ -78,7 +91,7 @@ export function OrderList({ title, url, payInfo, keepsRows, toText = text => tex
               <Text look="note" style={styles.time}>
                 支付时间：{order.paytime}
               </Text>
-              <Text look="heading" color="orange">
+              <Text look="heading" color="honey">
                 ￥{(Number(order.paymoney) || 0).toFixed(2)}
               </Text>
             </View>

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { Image } from '@/ui/Image';
 
 /** The morning picture above what the question service offers. */
 export const ServiceTop = ({ children }: { children: ReactNode }) => (

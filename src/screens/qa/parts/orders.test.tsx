@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { navigationRef, replaceScreen } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 import { paidQuestion, rewardedQuestion } from './orders';
@@ -62,4 +63,31 @@ test('a cancelled order keeps its place; one that is refused, or whose payment i
   expect(await screen.findAllByText('查看详情')).toHaveLength(2);
   expect(screen.getByText('怎么取穴？')).toBeOnTheScreen();
   expect(app.sent(ORDERS)).toHaveLength(1);
+});
+
+test('an order that was paid is not offered again while the academy has not heard of it', async () => {
+  const answers = { [ORDERS]: { code: 200, data: { orderList: [unpaid] } } };
+  const app = await openApp('queorderlist', undefined, { keys: signedIn, answers });
+  await press('重新支付');
+  await waitFor(() => expect(app.sent(ORDERS)).toHaveLength(2));
+  expect(await screen.findByText('查看详情')).toBeOnTheScreen();
+  await act(async () => replaceScreen(navigationRef.getCurrentRoute()!.key, 'queorderlist'));
+  await waitFor(() => expect(app.sent(ORDERS)).toHaveLength(3));
+  expect(await screen.findByText('查看详情')).toBeOnTheScreen();
+  expect(screen.queryByText('重新支付')).toBeNull();
+});
+
+test('an order whose payment ended without a word is paid again only by who says so', async () => {
+  const app = await openApp('queorderlist', undefined, {
+    keys: signedIn,
+    native: { 'Wxpay.pay': -5 },
+    answers: { [ORDERS]: { code: 200, data: { orderList: [unpaid] } } },
+  });
+  await press('重新支付');
+  await waitFor(() => expect(app.sent(ORDERS)).toHaveLength(2));
+  await press('重新支付');
+  await waitFor(() => expect(app.alert().title).toBe('上一笔付款可能已经成功，仍要再付一次吗？'));
+  expect(app.sent(INFO)).toHaveLength(1);
+  await app.pressAlert('确定');
+  await waitFor(() => expect(app.sent(INFO)).toHaveLength(2));
 });

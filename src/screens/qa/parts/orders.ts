@@ -26,6 +26,9 @@ export const rewardedQuestion: DetailOf = order => (isOne(order.order_type) ? 'Q
 const READING = 2;
 const ASKING = 3;
 
+/** Whether an order is for reading an answer. */
+export const isAnswer = ({ order_type, askId }: QueOrder): boolean => same(order_type, READING) && !!askId;
+
 export const paidQuestion: DetailOf = order => {
   if (same(order.order_type, READING)) return 'QDetail';
   if (same(order.order_type, ASKING)) return isOne(order.isanswer) ? 'QDetail' : undefined;

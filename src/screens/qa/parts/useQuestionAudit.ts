@@ -25,10 +25,16 @@ export function useQuestionAudit(onJudged: (askid: Id) => void) {
     });
   }, []);
 
+  const finish = (id: Id) => {
+    // The sheet may be open for the next question by now.
+    setAskid(now => (same(now, id) ? undefined : now));
+    onJudged(id);
+  };
+
   const pass = async (id: Id) => {
     if (!(await send(askApi.auditAsk, { askId: id, operation: PASS }))) return;
     CONST.WToast('审核成功！');
-    onJudged(id);
+    finish(id);
   };
 
   const handleT = async () => {
@@ -36,9 +42,7 @@ export function useQuestionAudit(onJudged: (askid: Id) => void) {
     if (!(Number(currentid) > 0)) return CONST.WToast('请选择您要转的助教！');
     if (!(await send(askApi.auditAsk, { askId: askid, operation: TRANSFER, askuserid: currentid }))) return;
     CONST.WToast('转助教操作成功！');
-    // The sheet may be open for the next question by now.
-    setAskid(now => (same(now, askid) ? undefined : now));
-    onJudged(askid);
+    finish(askid);
   };
 
   return {

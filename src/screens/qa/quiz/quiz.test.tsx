@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 
@@ -161,4 +162,35 @@ test('a chapter belongs to the course under which it was pressed', async () => {
   await press('《伤寒论》-太阳病');
   // As it was left.
   expect(screen.getByText('四气五味')).toBeOnTheScreen();
+});
+
+test('a question that was paid and refused pays for the next one to the same person, also from another visit', async () => {
+  let refuses = true;
+  const asked = { question: '舌诊怎么练？', usertype: 1, price: 30 };
+  const app = await open(asked, { answers: { [QUIZ]: () => ({ code: refuses ? 500 : 200, message: '含有敏感词' }) } });
+  await press('提问');
+  await waitFor(() => expect(app.toasts()).toEqual(['支付完成', '含有敏感词']));
+  refuses = false;
+  await press('存草稿箱');
+  await waitFor(() => expect(app.currentRoute()).toBe('wikipediamylist'));
+  for (const orders of [1, 2]) {
+    await act(async () => navigate('quiz', { taid: 2005, taname: '何承志', asklimit: 3 }));
+    await press('我知道了');
+    await press('提问');
+    await waitFor(() => expect(app.currentParams()).toEqual({ type: 1 }));
+    expect(app.sent(ORDER)).toHaveLength(orders);
+  }
+});
+
+test('while WeChat is open the draft can be kept; a payment after that publishes nothing by itself', async () => {
+  let pay: (code: number) => void = () => {};
+  const native = { 'Wxpay.pay': new Promise(resolve => (pay = resolve)) };
+  const app = await open({ question: '舌诊怎么练？', usertype: 1, price: 30 }, { native });
+  await press('提问');
+  await waitFor(() => expect(globalThis.nativeCalls.at(-1)?.method).toBe('pay'));
+  await press('存草稿箱');
+  await waitFor(() => expect(app.currentParams()).toEqual({ type: 3 }));
+  await act(async () => pay(0));
+  await waitFor(() => expect(app.toasts()).toContain('支付完成'));
+  expect(app.sent(QUIZ).map(({ fields }) => Object.fromEntries(fields).is_draft)).toEqual(['1']);
 });

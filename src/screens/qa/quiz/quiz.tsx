@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { wxAllowed } from '@/base/CONST';
@@ -14,7 +14,9 @@ import { Input } from '@/ui/Input';
 import { MainButton } from '@/ui/MainButton';
 import { Radios } from '@/ui/Radios';
 import { Screen } from '@/ui/Screen';
+import { Spinner } from '@/ui/Spinner';
 import { Span, Text } from '@/ui/Text';
+import { useAsksToLeave } from '@/ui/useAsksToLeave';
 import { ChapterField } from '../parts/ChapterField';
 import { Steps } from '../parts/Steps';
 import { Details, ProfessorNotice, Tips } from './Notices';
@@ -31,7 +33,8 @@ type Notice = 'tips' | 'professor' | 'details';
 export default function Quiz({ route }: ScreenProps<'quiz'>) {
   const [notice, setNotice] = useState<Notice>();
   const written = useQuestion(route, info => setNotice(isToProfessor(info) ? 'professor' : 'tips'));
-  const { info, asklimit, courselist, change, isOpening } = written;
+  const { info, asklimit, courselist, change, isOpening, rests } = written;
+  useAsksToLeave(written.sends !== undefined);
   const closeNotice = () => setNotice(undefined);
 
   const handleChapter = ({ courseid, chapterid }: { courseid: Id; chapterid: Id }) =>
@@ -48,7 +51,7 @@ export default function Quiz({ route }: ScreenProps<'quiz'>) {
         {asklimit > 0 && (
           <Text style={styles.line}>
             今日剩余
-            <Span bold color="orange">
+            <Span bold color="honey">
               {asklimit}
             </Span>
             个提问名额，请在下方描述问题。
@@ -56,19 +59,25 @@ export default function Quiz({ route }: ScreenProps<'quiz'>) {
         )}
         <Card style={styles.card}>
           {courselist.length > 0 && (
-            <ChapterField tree={courselist} chosen={info} placeholder="选择所属课程章节" onChange={handleChapter} />
+            <ChapterField
+              tree={courselist}
+              chosen={info}
+              placeholder="选择所属课程章节"
+              onChange={handleChapter}
+              disabled={rests}
+            />
           )}
           <View>
             <Input
               style={styles.question}
               value={written.question}
               onChangeText={written.setQuestion}
-              editable={!isOpening}
+              editable={!rests}
               placeholder="请描述你的问题......"
               numberOfLines={6}
               multiline
             />
-            {isOpening && <ActivityIndicator color={colors.amber} style={StyleSheet.absoluteFill} />}
+            {isOpening && <Spinner style={StyleSheet.absoluteFill} />}
           </View>
         </Card>
         <Card style={styles.card}>
@@ -77,14 +86,14 @@ export default function Quiz({ route }: ScreenProps<'quiz'>) {
             value={info.is_anonymous}
             yes={0}
             onChange={is_anonymous => change({ is_anonymous })}
-            disabled={isOpening}
+            disabled={rests}
           />
           <YesNo
             text="是否选择对外公开您的提问，帮助和您有一样疑问的人。"
             value={info.is_public}
             yes={1}
             onChange={is_public => change({ is_public })}
-            disabled={isOpening}
+            disabled={rests}
           />
           <Pressable style={styles.details} onPress={() => setNotice('details')} hitSlop={8} accessibilityRole="button">
             <Text look="note">点击查看详细说明</Text>
@@ -94,8 +103,8 @@ export default function Quiz({ route }: ScreenProps<'quiz'>) {
         <Rules />
       </ScrollView>
       <View style={styles.foot}>
-        <MainButton title="  提问" busy={written.isAsking} onPress={written.handlePublished} />
-        <MainButton title="存草稿箱" look="plain" onPress={written.handleDraft} />
+        <MainButton title="  提问" busy={written.sends === 'question'} onPress={written.handlePublished} />
+        <MainButton title="存草稿箱" look="plain" busy={written.sends === 'draft'} onPress={written.handleDraft} />
       </View>
       <Tips isShow={notice === 'tips'} onClose={closeNotice} />
       <ProfessorNotice isShow={notice === 'professor'} onClose={closeNotice} info={info} />

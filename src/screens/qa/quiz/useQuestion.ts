@@ -5,11 +5,13 @@ import { rowsOf } from '@/base/text';
 import { getItem } from '@/platform/storage';
 import { askApi } from '@/services/endpoints';
 import { replaceScreen } from '@/services/navigation';
+import { forgetPayments, paymentFor } from '@/services/payments';
 import { payOrder } from '@/services/payOrder';
 import { getFetch, isOk, send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { chapterTitle, type CourseTree } from '../parts/courseTree';
 import { confirm } from '@/ui/confirm';
+import { mayPay } from '../parts/payAgain';
 import { isToProfessor, takeUp, type Question, type Written } from './question';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
@@ -24,10 +26,10 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
   const [{ info, question, photos, asklimit }, setWritten] = useState(EMPTY);
   const [courselist, setCourselist] = useState<CourseTree>([]);
   const [isOpening, setIsOpening] = useState(true);
-  const [isAsking, setIsAsking] = useState(false);
-  const once = useBusy();
-  // Paid, but not with the academy yet: the next press must not cost anything again.
-  const isPaid = useRef(false);
+  const [sends, setSends] = useState<'question' | 'draft'>();
+  const once = useBusy(busy => busy || setSends(undefined));
+  // The question that is in the form goes out when it is paid, unless somebody has done something else with it by then.
+  const goesOut = useRef(false);
 
   const getData = async (isOpen: () => boolean) => {
     const draft = takeUp(await getItem('askinfo'), params);
@@ -51,7 +53,10 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
     };
   }, []);
 
-  const change = (fields: Question) => setWritten(now => ({ ...now, info: { ...now.info, ...fields } }));
+  const write = (fields: (now: Written) => Partial<Written>) => {
+    goesOut.current = false;
+    setWritten(now => ({ ...now, ...fields(now) }));
+  };
 
   const isWritten = () => {
     if (!question.trim()) CONST.WToast('请描述你的问题');
@@ -59,23 +64,36 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
   };
 
   /** Where the academy takes it, the learner's list takes the place of the form. */
-  const post = async (is_draft: 0 | 1, said: string, type: 1 | 3) => {
+  const post = async (is_draft: 0 | 1, said: string, type: 1 | 3): Promise<boolean> => {
+    goesOut.current = false;
+    setSends(is_draft ? 'draft' : 'question');
     const fields = { ...info, question, is_draft, photos: JSON.stringify(photos) };
-    if (!(await send(askApi.quiz, fields))) return;
+    if (!(await send(askApi.quiz, fields))) return false;
     CONST.WToast(said);
     replaceScreen(key, 'wikipediamylist', { type });
+    return true;
   };
 
-  const pay = async (): Promise<boolean> => {
-    const order = await send<{ oid?: Id }>(askApi.addOrder, { teacherId: info.askuserid, order_type: 3 });
-    const oid = order?.data?.oid;
-    return oid !== undefined && payOrder(askApi.getAskOrderInfo, oid);
+  const costs = Number(info.price) > 0;
+  // A question that was paid and never published pays for the next one to the same person.
+  const buys = `question to ${info.askuserid}`;
+  const publish = async () => {
+    if ((await post(0, '已成功提问！', 1)) && costs) await forgetPayments(buys);
   };
 
-  const ask = async () => {
-    const costs = Number(info.price) > 0;
-    if (costs && !isPaid.current) isPaid.current = await pay();
-    if (!costs || isPaid.current) await post(0, '已成功提问！', 1);
+  /** Publishes what needs no payment, or no further one; else makes an order. */
+  const order = async (): Promise<Id | undefined> => {
+    if (!isWritten()) return undefined;
+    if (isToProfessor(info) && !(await confirm('确认信息', CHECK))) return undefined;
+    if (!costs || (await paymentFor(buys)) === 'paid') {
+      await publish();
+      return undefined;
+    }
+    if (!(await mayPay(buys))) return undefined;
+    setSends('question');
+    goesOut.current = true;
+    const made = await send<{ oid?: Id }>(askApi.addOrder, { teacherId: info.askuserid, order_type: 3 });
+    return made?.data?.oid;
   };
 
   return {
@@ -83,21 +101,19 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
     question,
     asklimit,
     courselist,
-    /** The draft is still on its way, and would replace what is typed now. */
+    /** The form rests: the draft is still on its way and would replace what is typed now, or this goes out. */
+    rests: isOpening || sends !== undefined,
     isOpening,
-    isAsking,
-    change,
-    setQuestion: (text: string) => setWritten(now => ({ ...now, question: text })),
+    sends,
+    change: (fields: Question) => write(now => ({ info: { ...now.info, ...fields } })),
+    setQuestion: (text: string) => write(() => ({ question: text })),
     handleDraft: () =>
       once(async () => {
         if (isWritten()) await post(1, '已存草稿箱！', 3);
       }),
-    handlePublished: () =>
-      once(async () => {
-        if (!isWritten()) return;
-        if (isToProfessor(info) && !(await confirm('确认信息', CHECK))) return;
-        setIsAsking(true);
-        await ask().finally(() => setIsAsking(false));
-      }),
+    handlePublished: async () => {
+      const paid = await payOrder({ once, order, endpoint: askApi.getAskOrderInfo, buys });
+      if (paid && goesOut.current) await once(publish);
+    },
   };
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
@@ -11,11 +11,10 @@ import { getFetch, isOk } from '@/services/request';
 import { PictureField } from '@/shared/pictures/PictureField';
 import { dayOf } from '@/shared/questions/answered';
 import { Asker } from '../parts/Asker';
-import { ActionBar } from '@/ui/ActionBar';
-import { Card, cardPage } from '@/ui/Card';
+import { Card } from '@/ui/Card';
+import { Form } from '@/ui/Form';
 import { Icon } from '@/ui/Icon';
 import { Input } from '@/ui/Input';
-import { MainButton } from '@/ui/MainButton';
 import { Radios } from '@/ui/Radios';
 import { Text } from '@/ui/Text';
 import { ChapterField } from '../parts/ChapterField';
@@ -44,53 +43,44 @@ export function AnswerForm({ ask, screen }: Props) {
     });
 
   return (
-    <>
-      <ScrollView
-        contentContainerStyle={cardPage}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-      >
-        <Card style={styles.card}>
-          <Asker asker={ask} time={dayOf(ask.add_time)} />
-          <Text look="note">{ask.course || ask.course_name || '暂未学习任何课程'}</Text>
-          <Text bold>问题归属章节：</Text>
-          <ChapterField tree={tree} chosen={written} placeholder="归属课程/章节" onChange={change} />
-          <Text bold>学友的提问：</Text>
-          <Text selectable>{ask.question}</Text>
-          <QuestionPhotos photos={ask.photos} />
-        </Card>
-        <Card style={styles.card}>
-          <HeldLabels
-            labels={labels}
-            onRemove={place => change({ labels: labels.filter((_, i) => i !== place) })}
-            onAdd={handleAddLabel}
-          />
-          {isOne(is_professor) && (
-            <View style={[styles.line, styles.methods]}>
-              <Text look="small">回复方式：</Text>
-              <Radios
-                label="回复方式"
-                choices={METHODS}
-                chosen={written.replymethod}
-                onChange={replymethod => change({ replymethod })}
-              />
-            </View>
-          )}
-          <Input
-            style={styles.answer}
-            value={written.answer}
-            onChangeText={answer => change({ answer })}
-            placeholder="请描述你的回答..."
-            numberOfLines={6}
-            multiline
-          />
-          <PictureField of={pictures} hint="最多6张" />
-        </Card>
-      </ScrollView>
-      <ActionBar>
-        <MainButton title="发表" busy={isSending} onPress={submit} style={styles.publish} />
-      </ActionBar>
-    </>
+    <Form action="发表" busy={isSending} onSubmit={submit}>
+      <Card style={styles.card}>
+        <Asker asker={ask} time={dayOf(ask.add_time)} />
+        <Text look="note">{ask.course || ask.course_name || '暂未学习任何课程'}</Text>
+        <Text bold>问题归属章节：</Text>
+        <ChapterField tree={tree} chosen={written} placeholder="归属课程/章节" onChange={change} />
+        <Text bold>学友的提问：</Text>
+        <Text selectable>{ask.question}</Text>
+        <QuestionPhotos photos={ask.photos} />
+      </Card>
+      <Card style={styles.card}>
+        <HeldLabels
+          labels={labels}
+          onRemove={place => change({ labels: labels.filter((_, i) => i !== place) })}
+          onAdd={handleAddLabel}
+        />
+        {isOne(is_professor) && (
+          <View style={[styles.line, styles.methods]}>
+            <Text look="small">回复方式：</Text>
+            <Radios
+              label="回复方式"
+              choices={METHODS}
+              chosen={written.replymethod}
+              onChange={replymethod => change({ replymethod })}
+            />
+          </View>
+        )}
+        <Input
+          style={styles.answer}
+          value={written.answer}
+          onChangeText={answer => change({ answer })}
+          placeholder="请描述你的回答..."
+          numberOfLines={6}
+          multiline
+        />
+        <PictureField of={pictures} hint="最多6张" />
+      </Card>
+    </Form>
   );
 }
 
@@ -175,5 +165,4 @@ const styles = StyleSheet.create({
     borderRadius: corner.small,
     backgroundColor: colors.ground,
   },
-  publish: { flex: 1 },
 });

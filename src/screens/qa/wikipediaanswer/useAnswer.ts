@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { CONST } from '@/base/CONST';
 import { isOne, rowsOf, same, textOf } from '@/base/text';
@@ -50,18 +50,13 @@ const begin = (ask: Asked, { is_professor, type }: { is_professor?: Id; type?: I
 export function useAnswer(ask: Asked, { route, navigation }: ScreenProps<'wikipediaanswer'>) {
   const { askid, refresh } = route.params ?? {};
   const [written, setWritten] = useState(() => begin(ask, route.params ?? {}));
-  // Pictures take a while to go out, and one writes on meanwhile.
-  const latest = useRef(written);
-  const change = (fields: Partial<Written>) => {
-    latest.current = { ...latest.current, ...fields };
-    setWritten(latest.current);
-  };
+  const change = (fields: Partial<Written>) => setWritten(now => ({ ...now, ...fields }));
   const pictures = usePictures({ kept: rowsOf(ask.answer_photos) });
   const [isSending, setIsSending] = useState(false);
   const once = useBusy(setIsSending);
 
   const submitAxios = async (photos: string[]) => {
-    const { answer, labels, courseid, chapterid, replymethod } = latest.current;
+    const { answer, labels, courseid, chapterid, replymethod } = written;
     const voices = rowsOf(ask.answer_voices);
     if (replymethod === TEXT && !answer.trim()) return CONST.WToast('请描述你的回答！');
     if (replymethod === VOICE && !voices.length) return CONST.WToast('请添加音频文件！');
@@ -86,7 +81,7 @@ export function useAnswer(ask: Asked, { route, navigation }: ScreenProps<'wikipe
   const submit = () =>
     once(async () => {
       const photos = await pictures.store();
-      // Whoever has gone on meanwhile is asked nothing; what is stored stays so for the next press.
+      // Whoever has left the screen is not asked to confirm. Uploaded pictures are kept for the next press.
       if (photos && navigation.isFocused()) await submitAxios(photos);
     });
 

@@ -96,24 +96,24 @@ test('a picture or an answer that is refused costs nothing of the form', async (
 });
 
 test.each([
-  ['goes along', '，再补'],
-  ['is dropped with the screen', undefined],
-])('what is written while pictures go out %s', async (_, more) => {
+  ['rests until it is sent', true],
+  ['is dropped with the screen', false],
+])('an answer whose pictures are going out %s', async (_, stays) => {
   const app = await open();
   await tap('添加图片');
   let stored: (() => void) | undefined;
   upload.mockImplementation(({ uri }) => new Promise(done => (stored = () => done({ path: uri, url: uri }))));
-  write('先写');
+  write('写好了');
   await press('发表');
-  if (more) write(`先写${more}`);
-  else await tap('返回');
+  await tap(stays ? '删除标签#睡眠' : '返回');
+  if (!stays) await app.pressAlert('确定');
   for (const time of [1, 2]) {
     await waitFor(() => expect(upload).toHaveBeenCalledTimes(time));
     await act(async () => stored!());
   }
-  if (!more) return expect(app.alert().title).toBeUndefined();
+  if (!stays) return expect(app.alert().title).toBe('正在发送，确定离开吗？');
   await app.pressAlert('确定');
-  await waitFor(() => expect(app.sent(ANSWER)[0].fields).toContainEqual(['answer', '先写，再补']));
+  await waitFor(() => expect(app.sent(ANSWER)[0].fields).toContainEqual(['labels', '["睡眠","方剂"]']));
 });
 
 test.each([

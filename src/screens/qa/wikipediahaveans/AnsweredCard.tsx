@@ -84,7 +84,7 @@ function Rating({ row: { stars, suggestion }, onReason }: Props) {
       <Stars count={Number(stars)} size={24} />
       {suggestion ? (
         <Pressable style={styles.reason} onPress={onReason} hitSlop={10} accessibilityRole="button">
-          <Text look="note" color="orange">
+          <Text look="note" color="honey">
             查看原因
           </Text>
         </Pressable>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
-import { beginningOf, same } from '@/base/text';
+import { beginningOf, same, textOf } from '@/base/text';
 import { Card } from '@/ui/Card';
 import { SmallButton } from '@/ui/SmallButton';
 import { Span, Text } from '@/ui/Text';
@@ -35,7 +35,7 @@ type Props = {
   kind: Kind;
   onFold: () => void;
   onDetail: () => void;
-  /** Out of the collection, or the drafts. */
+  /** Removes it from the collection or from the drafts. */
   onTakeOut: () => void;
 };
 
@@ -54,7 +54,7 @@ export const MyQuestionCard = ({ row, kind, onFold, onDetail, onTakeOut }: Props
     </View>
     {kind === 'collected' ? <Text>{row.content}</Text> : <Question row={row} kind={kind} onFold={onFold} />}
     {kind === 'refused' && row.del_reason ? (
-      <Text look="small" color="orange">
+      <Text look="small" color="honey">
         原因：{row.del_reason}
       </Text>
     ) : null}
@@ -68,14 +68,16 @@ export const MyQuestionCard = ({ row, kind, onFold, onDetail, onTakeOut }: Props
 );
 
 /** A long question shows its beginning; while it waits for its answer it can be unfolded. */
-function Question({ row: { question = '', isanswer, isshow }, kind, onFold }: Pick<Props, 'row' | 'kind' | 'onFold'>) {
+function Question({ row, kind, onFold }: Pick<Props, 'row' | 'kind' | 'onFold'>) {
+  const { isanswer, isshow } = row;
+  const question = textOf(row.question);
   if (question.length <= FOLD) return <Text>{question}</Text>;
   const unfolds = kind !== 'draft' && same(isanswer, 0);
   return (
     <Text>
       {isshow ? `${question} ` : `${beginningOf(question, FOLD)}...`}
       {unfolds && (
-        <Span color={isshow ? 'muted' : 'orange'} onPress={onFold} accessibilityRole="button">
+        <Span color={isshow ? 'muted' : 'honey'} onPress={onFold} accessibilityRole="button">
           {isshow ? '收起' : '...展开'}
         </Span>
       )}

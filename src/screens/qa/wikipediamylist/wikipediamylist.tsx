@@ -71,7 +71,7 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
 
   const handleEdit = async (row: MyQuestion) => {
     if (shown === 'draft') {
-      // The composer takes it up from there.
+      // The screen where questions are asked reads the draft from this key.
       await setItem('askinfo', JSON.stringify({ ...row, isshow: 0 }));
       navigate('AqHistory');
     } else {
@@ -94,25 +94,21 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
   const reload = () => void list.refresh();
   return (
     <Screen title="岚舟问答">
+      <TabLine tabs={TABS} current={type} onChange={setType} onAgain={reload} />
+      {type === ASKED && (
+        <Pills
+          choices={STATES}
+          isChosen={state => state === stype}
+          onPress={state => (state === stype ? reload() : setStype(state))}
+          style={styles.states}
+        />
+      )}
       <View style={styles.list}>
         <PagedList
           {...list.view}
           isshowempy
           emptymsg="暂无信息"
           contentStyle={styles.rows}
-          listHeaderView={() => (
-            <View style={styles.head}>
-              <TabLine tabs={TABS} current={type} onChange={setType} onAgain={reload} />
-              {type === ASKED && (
-                <Pills
-                  choices={STATES}
-                  isChosen={state => state === stype}
-                  onPress={state => (state === stype ? reload() : setStype(state))}
-                  style={styles.states}
-                />
-              )}
-            </View>
-          )}
           renderItemView={row => (
             <MyQuestionCard
               row={row}
@@ -130,7 +126,6 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: colors.ground },
-  rows: { gap: scaleSize(24), paddingBottom: scaleSize(60) },
-  head: { backgroundColor: colors.white },
+  rows: { gap: scaleSize(24), paddingTop: scaleSize(24), paddingBottom: scaleSize(60) },
   states: { paddingVertical: scaleSize(20), paddingHorizontal: margin },
 });

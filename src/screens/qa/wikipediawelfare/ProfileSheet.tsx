@@ -1,17 +1,20 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CONST } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { isRecord } from '@/base/text';
 import { askApi, coreApi } from '@/services/endpoints';
 import { send } from '@/services/request';
 import { useRecord } from '@/services/useRecord';
 import { ProfileWheels, regionText, sexLabel, type Personal, type ProfileWheel } from '@/shared/people/ProfileWheels';
 import { Input } from '@/ui/Input';
+import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { Menu, MenuRow } from '@/ui/MenuRow';
 import { Sheet } from '@/ui/Sheet';
+import { Waiting } from '@/ui/Waiting';
 
 import type { Id } from '@/services/routeTypes';
 import type { useBusy } from '@/services/useBusy';
@@ -24,19 +27,11 @@ type Props = { isShow: boolean; onClose: () => void; once: ReturnType<typeof use
 export function ProfileSheet({ isShow, onClose, once }: Props) {
   const [edited, setEdited] = useState<Profile>({});
   const [wheel, setWheel] = useState<ProfileWheel>();
-  const { record, load, view } = useRecord({
+  const { record, view } = useRecord({
     url: coreApi.userInfo,
-    read: ({ user }: { user?: Profile }) => user,
+    read: ({ user }: { user?: Profile }) => (isRecord(user) ? user : undefined),
   });
-  // An empty form would empty what the academy knows.
-  const askAgain = useEffectEvent(() => {
-    if (view.hasFailed) load();
-  });
-  useEffect(() => {
-    if (isShow) askAgain();
-  }, [isShow]);
-
-  const profile = { ...(record ?? { sex: 0 }), ...edited };
+  const profile = { ...record, ...edited };
   const change = (fields: Profile) => setEdited(now => ({ ...now, ...fields }));
 
   const submit = () =>
@@ -76,20 +71,23 @@ export function ProfileSheet({ isShow, onClose, once }: Props) {
   return (
     <>
       <Sheet isShow={isShow} onClose={onClose} closesOutside title="完善个人资料">
-        <ScrollView style={styles.rows} keyboardShouldPersistTaps="handled">
-          <Menu>
-            {field('真实姓名', 'name')}
-            {field('手机号', 'phone')}
-            <MenuRow label="生日" value={profile.birth} onPress={() => setWheel('birth')} />
-            <MenuRow label="性别" value={sexLabel(profile.sex)} onPress={() => setWheel('sex')} />
-            <MenuRow label="地区选择" value={regionText(profile)} onPress={() => setWheel('region')} />
-            <MenuRow label="职业" value={profile.requireType} onPress={() => setWheel('profession')} />
-          </Menu>
-        </ScrollView>
-        <View style={styles.buttons}>
-          <MainButton title="取消" look="plain" onPress={onClose} style={styles.button} />
-          <MainButton title="保存" onPress={submit} style={styles.button} />
-        </View>
+        {/* An empty form, saved, would empty what the academy knows. */}
+        <Loaded {...view} waiting={<Waiting style={styles.waiting} />}>
+          <ScrollView style={styles.rows} keyboardShouldPersistTaps="handled">
+            <Menu>
+              {field('真实姓名', 'name')}
+              {field('手机号', 'phone')}
+              <MenuRow label="生日" value={profile.birth} onPress={() => setWheel('birth')} />
+              <MenuRow label="性别" value={sexLabel(profile.sex)} onPress={() => setWheel('sex')} />
+              <MenuRow label="地区选择" value={regionText(profile)} onPress={() => setWheel('region')} />
+              <MenuRow label="职业" value={profile.requireType} onPress={() => setWheel('profession')} />
+            </Menu>
+          </ScrollView>
+          <View style={styles.buttons}>
+            <MainButton title="取消" look="plain" onPress={onClose} style={styles.button} />
+            <MainButton title="保存" onPress={submit} style={styles.button} />
+          </View>
+        </Loaded>
       </Sheet>
       <ProfileWheels profile={profile} open={wheel} onClose={() => setWheel(undefined)} onChange={change} fromToday />
     </>
@@ -98,6 +96,7 @@ export function ProfileSheet({ isShow, onClose, once }: Props) {
 
 const styles = StyleSheet.create({
   rows: { flexGrow: 0, flexShrink: 1 },
+  waiting: { minHeight: scaleSize(600) },
   field: { width: '100%', textAlign: 'right' },
   buttons: { flexDirection: 'row', gap: scaleSize(24), marginHorizontal: margin, marginVertical: scaleSize(20) },
   button: { flex: 1 },

@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
@@ -14,6 +13,7 @@ import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
@@ -34,7 +34,7 @@ type Trial = {
   try_equity_id?: Id;
 };
 
-/** So long the note of the payment can be read. */
+/** Milliseconds in which the toast of the payment can be read before the next screen opens. */
 const BEFORE_QUESTIONS = 1000;
 
 // A week of the question service on trial

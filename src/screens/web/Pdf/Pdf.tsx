@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/services/navigation';
 import { phone } from '@/platform/os';
@@ -12,6 +12,7 @@ import { scaleSize } from '@/base/scale';
 import { messageOf } from '@/base/text';
 import { CampNoData } from '@/ui/CampNoData';
 import { MainButton } from '@/ui/MainButton';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { LoadingBar } from '../parts/LoadingBar';
 import { savePdf } from './savePdf';
@@ -34,7 +35,7 @@ export default function Pdf({ route }: ScreenProps<'Pdf'>) {
       ) : null}
       {isPreparing ? (
         <View style={styles.middle}>
-          <ActivityIndicator size="large" color={colors.brand} />
+          <Spinner size="large" color={colors.brand} />
           <Text color="muted">{downloadProgress > 0 ? `文档下载中 ${downloadProgress}%` : '文档加载中...'}</Text>
         </View>
       ) : pdf ? (

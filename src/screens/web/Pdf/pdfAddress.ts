@@ -1,3 +1,5 @@
+import { shortNameOf } from '@/base/text';
+
 // Escapes of characters that have a meaning in an address: `%2F` is not the same as "/".
 const MEANINGFUL = /(%(?:23|24|26|2B|2C|2F|3A|3B|3D|3F|40))/i;
 
@@ -16,9 +18,5 @@ export function normalizePdfUri(address: unknown): string {
   }
 }
 
-/** The name under which a document lies in the cache, made from its address (32-bit FNV-1a). */
-export function cacheName(address: string): string {
-  let hash = 2166136261;
-  for (let i = 0; i < address.length; i++) hash = Math.imul(hash ^ address.charCodeAt(i), 16777619);
-  return `pdf_${(hash >>> 0).toString(16)}.pdf`;
-}
+/** The name under which a document lies in the cache, made from its address. */
+export const cacheName = (address: string): string => `pdf_${shortNameOf(address)}.pdf`;

@@ -5,7 +5,12 @@ import { colors } from '@/base/colors';
 /** How far a page has loaded, along the upper edge of its screen. */
 export const LoadingBar = ({ progress }: { progress: number }) =>
   progress === 1 ? null : (
-    <View style={styles.track} accessibilityRole="progressbar" aria-valuenow={Math.round(progress * 100)}>
+    <View
+      style={styles.track}
+      accessibilityRole="progressbar"
+      accessibilityLabel="加载中"
+      aria-valuenow={Math.round(progress * 100)}
+    >
       {/* Something shows from the start, when nothing is known yet. */}
       <View style={[styles.bar, { width: `${Math.max(progress * 100, 8)}%` }]} />
     </View>

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Image } from 'expo-image';
 
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { CloseButton } from '@/ui/CloseButton';
 import { Dialog, DialogCard } from '@/ui/Dialog';
-import { WeChatIcon } from '@/ui/WeChatIcon';
+import { Image } from '@/ui/Image';
 import { Span, Text } from '@/ui/Text';
+import { WeChatIcon } from '@/ui/WeChatIcon';
 
 type Props = { code?: string; isShow: boolean; hide: () => void };
 
@@ -20,7 +20,7 @@ export const GroupCode = ({ code, isShow, hide }: Props) => (
         <WeChatIcon size={36} />
         <Text look="small" center>
           长按识别二维码
-          <Span color="orange">[进入医案讨论群]</Span>
+          <Span color="honey">[进入医案讨论群]</Span>
         </Text>
       </View>
       <Text look="note" center>

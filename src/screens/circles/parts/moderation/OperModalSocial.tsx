@@ -1,14 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-
-import { colors, type ColorName } from '@/base/colors';
-import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
-import { Icon, type IconName } from '@/ui/Icon';
-import { Sheet } from '@/ui/Sheet';
-import { Text } from '@/ui/Text';
+import { ActionSheet } from '@/ui/ActionSheet';
 
 import type { Id } from '@/services/routeTypes';
-import type { TopicRecord } from '../records';
+import type { TopicRecord } from '../post/post';
 import type { Operation } from './useModeration';
 
 type Props = {
@@ -29,47 +23,24 @@ export function OperModalSocial({ currentItem, user_type, hide, handleTopicSetX 
   const shown = isOne(ispublish);
   const to = (operation: Operation) => () => handleTopicSetX(operation);
   return (
-    <Sheet isShow={!!currentItem} onClose={hide} closesOutside>
-      {isOwn && <Item icon="create-outline" title="编辑" onPress={to('edit')} />}
-      {isOwn && <Item icon="trash-outline" title="删除" color="red" onPress={to('delete')} />}
-      {administers && isOne(audit_status) && (
-        <Item icon={pinned ? 'pin' : 'pin-outline'} title={pinned ? '取消置顶' : '设置置顶'} onPress={to('top')} />
-      )}
-      {administers && (
-        <Item
-          icon={shown ? 'eye-off-outline' : 'eye-outline'}
-          title={shown ? '内容隐藏' : '内容显示'}
-          onPress={to('show')}
-        />
-      )}
-      <View style={styles.gap} />
-      <Item title="取消" onPress={hide} />
-    </Sheet>
+    <ActionSheet
+      isShow={!!currentItem}
+      hide={hide}
+      actions={[
+        isOwn && { icon: 'create-outline', title: '编辑', onPress: to('edit') },
+        isOwn && { icon: 'trash-outline', title: '删除', color: 'red', onPress: to('delete') },
+        administers &&
+          isOne(audit_status) && {
+            icon: pinned ? 'pin' : 'pin-outline',
+            title: pinned ? '取消置顶' : '设置置顶',
+            onPress: to('top'),
+          },
+        administers && {
+          icon: shown ? 'eye-off-outline' : 'eye-outline',
+          title: shown ? '内容隐藏' : '内容显示',
+          onPress: to('show'),
+        },
+      ]}
+    />
   );
 }
-
-type ItemProps = { icon?: IconName; title: string; color?: ColorName; onPress: () => void };
-
-const Item = ({ icon, title, color = 'ink', onPress }: ItemProps) => (
-  <Pressable
-    style={({ pressed }) => [styles.item, icon && styles.line, pressed && styles.pressed]}
-    onPress={onPress}
-    accessibilityRole="button"
-  >
-    {icon && <Icon name={icon} size={36} color={colors[color]} />}
-    <Text color={color}>{title}</Text>
-  </Pressable>
-);
-
-const styles = StyleSheet.create({
-  item: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: scaleSize(16),
-    height: scaleSize(108),
-  },
-  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.edge },
-  pressed: { backgroundColor: colors.ground },
-  gap: { height: scaleSize(16), backgroundColor: colors.ground },
-});

@@ -7,11 +7,11 @@ import { scaleSize } from '@/base/scale';
 import { PersonRow } from '@/shared/people/PersonRow';
 import { CloseButton } from '@/ui/CloseButton';
 import { Sheet } from '@/ui/Sheet';
-import { contentOf } from '../blocks';
-import { PostContent } from '../PostContent';
+import { contentOf } from '../post/post';
+import { PostContent } from '../post/PostContent';
 
 import type { Id } from '@/services/routeTypes';
-import type { TopicRecord } from '../records';
+import type { TopicRecord } from '../post/post';
 
 /** What a press in the sheet does: the same as in a row of the screen. */
 export type TopicActions = {
@@ -37,7 +37,7 @@ export function TopicItemBox({ item, hide, on }: Props) {
         </View>
         <PostContent
           post={{ ...item, isshow: unfolded }}
-          shown={contentOf(item, { playsAlways: true })}
+          shown={contentOf(item, 'whole')}
           width={CONST.width - 2 * margin}
           onOpen={() => on.handleSocialDetail(item.id, item.title)}
           onFold={() => setUnfolded(!unfolded)}
@@ -54,6 +54,6 @@ export function TopicItemBox({ item, hide, on }: Props) {
 const styles = StyleSheet.create({
   panel: { height: CONST.height - 220 },
   post: { gap: scaleSize(20), padding: margin, paddingBottom: scaleSize(60) },
-  // Beside the cross.
+  // Room for the cross.
   author: { marginRight: scaleSize(48) },
 });

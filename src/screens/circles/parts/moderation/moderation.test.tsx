@@ -1,9 +1,10 @@
+import { Alert } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { emit } from '@/services/events';
 import { openApp } from '@/testing/app';
-import { press } from '@/testing/press';
 import { renderOnScreen } from '@/testing/host';
+import { press, tap } from '@/testing/press';
 import { OperModalSocial } from './OperModalSocial';
 
 const post = { id: 5, is_self: 0, audit_status: 1, is_top: 0, ispublish: 1 };
@@ -70,6 +71,8 @@ test('a post is deleted only after a yes; a refusal of the academy leaves all as
   await screen.findByText('我写的');
   const read = app.sent('api/Topic/topicList').length;
   await press('删除');
+  await press('删除');
+  expect(Alert.alert).toHaveBeenCalledTimes(1);
   expect(app.alert()).toEqual({
     title: '您删除的内容将无法恢复，您确认要删除吗？',
     message: '',
@@ -114,4 +117,26 @@ test('a post is refused for a reason, a comment also without one', async () => {
     { commentid: expect.any(String), operate: '1', auditStatus: '2', reason: '' },
   ]);
   expect(app.toasts().slice(1)).toEqual(['审核成功！', '审核完成！']);
+});
+
+test('what was pinned can be changed again once the list shows its pin', async () => {
+  let is_top = 0;
+  let bringList = () => {};
+  const list = () => ({ code: 200, data: { list: [{ ...post, is_top }] } });
+  const app = await openCircle('精选', {
+    'api/Topic/topicList': () => (is_top ? new Promise(done => (bringList = () => done(list()))) : list()),
+    'api/Topic/setTopic': () => {
+      is_top = 1;
+      return { code: 200 };
+    },
+  });
+  await tap('更多操作');
+  await press('设置置顶');
+  await waitFor(() => expect(app.toasts()).toEqual(['操作成功！']));
+  await tap('更多操作');
+  expect(screen.queryByText('设置置顶')).toBeNull();
+  await act(async () => bringList());
+  await tap('更多操作');
+  expect(await screen.findByText('取消置顶')).toBeOnTheScreen();
+  expect(app.sent('api/Topic/setTopic')).toHaveLength(1);
 });

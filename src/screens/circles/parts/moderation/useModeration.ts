@@ -5,13 +5,13 @@ import { isOne, same } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { send } from '@/services/request';
+import { useBusyRows } from '@/services/useBusyRows';
 import { auditComment } from '@/shared/comments/postTalk';
 import { confirm } from '@/ui/confirm';
-import type { TopicRecord } from '../records';
+import { rowIdOf, type TopicRecord } from '../post/post';
 
 import type { PostChange } from '@/services/events';
 import type { Id } from '@/services/routeTypes';
-import type { useBusy } from '@/services/useBusy';
 
 /** What can be done with a post from its sheet. */
 export type Operation = 'edit' | 'delete' | 'top' | 'show';
@@ -21,12 +21,10 @@ const OPERATE = { show: 1, top: 2, delete: 4 } as const;
 type Options = {
   /** The viewer's role in the circle on the screen. Without it each post brings the one in its own along. */
   user_type?: Id;
-  /** Reads the posts anew. */
-  reload: () => void;
+  /** Reads the posts anew, and ends when they are there. */
+  reload: () => Promise<unknown>;
   /** Takes what became of an edited post. */
   refresh: (change: PostChange) => void;
-  /** The screen's guard, which keeps its writes apart. */
-  once: ReturnType<typeof useBusy>;
   /** The sheet stays while the question before a deletion is answered, and after a no. */
   keepsSheet?: boolean;
 };
@@ -38,12 +36,16 @@ type Refused = { entry: TopicRecord; isComment: boolean };
  * What authors, administrators and auditors do to posts. `on` goes to the rows, `Moderation` draws what
  * it opens. Everything is meant for the very post that was pressed, wherever its row stands by then.
  */
-export function useModeration({ user_type, reload, refresh, once, keepsSheet = false }: Options) {
+export function useModeration({ user_type, reload, refresh, keepsSheet = false }: Options) {
   const [currentItem, setCurrentItem] = useState<TopicRecord>();
   const [isAsking, setIsAsking] = useState(false);
   const [refused, setRefused] = useState<Refused>();
   const [reason, setReason] = useState('');
   const [topicinfo, setTopicinfo] = useState<TopicRecord>();
+
+  const onceForRow = useBusyRows();
+  /** Until the list shows what was done to a post, a second press could only take that back. */
+  const once = (post: TopicRecord, action: () => unknown) => void onceForRow(rowIdOf(post), async () => action());
 
   const roleFor = (post?: TopicRecord) => user_type ?? post?.user_type;
   // Another sheet may have been opened while the academy was answering.
@@ -53,15 +55,16 @@ export function useModeration({ user_type, reload, refresh, once, keepsSheet = f
     if (!(await send(circleApi.setTopic, { topicid: post.id, operate: OPERATE[operation] }))) return;
     CONST.WToast('操作成功！');
     closeSheetOf(post);
-    reload();
+    await reload();
   };
-  const remove = async (post: TopicRecord) => {
-    setIsAsking(true);
-    const isSure = await confirm('您删除的内容将无法恢复，您确认要删除吗？', '', '删除');
-    setIsAsking(false);
-    if (!keepsSheet) closeSheetOf(post);
-    if (isSure) await operate(post, 'delete');
-  };
+  const remove = (post: TopicRecord) =>
+    once(post, async () => {
+      setIsAsking(true);
+      const isSure = await confirm('您删除的内容将无法恢复，您确认要删除吗？', '', '删除');
+      setIsAsking(false);
+      if (!keepsSheet) closeSheetOf(post);
+      if (isSure) await operate(post, 'delete');
+    });
   const edit = (post: TopicRecord) => {
     closeSheetOf(post);
     const isTeachers = same(roleFor(post), 2) && isOne(post.is_self);
@@ -76,18 +79,19 @@ export function useModeration({ user_type, reload, refresh, once, keepsSheet = f
     if (!agreed) return;
     CONST.WToast(isComment ? '审核完成！' : '审核成功！');
     setRefused(open => (open?.entry === entry ? undefined : open));
-    reload();
+    await reload();
   };
-  const audit = (isComment: boolean) => (entry: TopicRecord, verdict: 1 | 2) => {
-    if (verdict === 1) return void once(() => judge({ entry, isComment }, 1));
-    setReason('');
-    setRefused({ entry, isComment });
-  };
+  const audit = (isComment: boolean) => (entry: TopicRecord, verdict: 1 | 2) =>
+    once(entry, () => {
+      if (verdict === 1) return judge({ entry, isComment }, 1);
+      setReason('');
+      setRefused({ entry, isComment });
+    });
 
   return {
     on: {
-      handleMShow: setCurrentItem,
-      handleDel: (post: TopicRecord) => void remove(post),
+      handleMShow: (post: TopicRecord) => once(post, () => setCurrentItem(post)),
+      handleDel: remove,
       /** 1 lets pass, 2 refuses. */
       handleAudit: audit(false),
       handleAuditComment: audit(true),
@@ -98,8 +102,8 @@ export function useModeration({ user_type, reload, refresh, once, keepsSheet = f
     handleTopicSetX: (operation: Operation) => {
       if (!currentItem) return;
       if (operation === 'edit') edit(currentItem);
-      else if (operation === 'delete') void remove(currentItem);
-      else void operate(currentItem, operation);
+      else if (operation === 'delete') remove(currentItem);
+      else once(currentItem, () => operate(currentItem, operation));
     },
     isRefusing: !!refused,
     reason,
@@ -107,7 +111,7 @@ export function useModeration({ user_type, reload, refresh, once, keepsSheet = f
     refuse: () => {
       if (!refused) return;
       if (!refused.isComment && !reason.trim()) return CONST.WToast('请输入审核原因');
-      void once(() => judge(refused, 2, reason));
+      once(refused.entry, () => judge(refused, 2, reason));
     },
     closeReason: () => setRefused(undefined),
     hide: () => setCurrentItem(undefined),

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { settings } from '@/base/settings';
 import { openApp, signedIn } from '@/testing/app';
@@ -47,6 +47,20 @@ test('a refused comment stays in its field', async () => {
   fireEvent.press(screen.getByText('发布'));
   await waitFor(() => expect(app.toasts()).toContain('含有不当用语'));
   expect(screen.getByLabelText('来说说您的学习收获').props.value).toBe('好');
+});
+
+test('what is on its way can’t be changed, and is still there when it comes back', async () => {
+  let answer = (_: object) => {};
+  const app = await openTalk(signedIn, { 'api/Coursecomment/reply': () => new Promise(resolve => (answer = resolve)) });
+  fireEvent.press((await screen.findAllByText('回复'))[0]);
+  type('请输入您的想法', '说得好');
+  fireEvent.press(screen.getAllByText('回复').at(-1)!);
+  await waitFor(() => expect(app.sent('api/Coursecomment/reply')).toHaveLength(1));
+  type('请输入您的想法', '说得好，还有');
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await act(async () => answer({ code: 400, message: '稍后' }));
+  fireEvent.press(await screen.findByText('去交流'));
+  expect(screen.getByLabelText('请输入您的想法').props.value).toBe('说得好');
 });
 
 test('a reply goes to the comment pressed last, with a text of its own', async () => {

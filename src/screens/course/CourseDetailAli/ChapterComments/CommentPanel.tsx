@@ -75,9 +75,15 @@ function Foot({ talk }: { talk: ChapterTalk }) {
         placeholderTextColor={colors.soft}
         value={talk.text}
         onChangeText={talk.setText}
+        editable={!talk.isSending}
       />
       <View style={styles.buttons}>
-        <SmallButton title="取消" look="plain" onPress={() => talk.stop({ discards: true })} />
+        <SmallButton
+          title="取消"
+          look="plain"
+          disabled={talk.isSending}
+          onPress={() => talk.stop({ discards: true })}
+        />
         <SmallButton title={isReply ? '回复' : '发布'} look="main" disabled={talk.isSending} onPress={talk.submit} />
       </View>
     </>

@@ -50,7 +50,7 @@ export function CommentRow({ talk, comment }: { talk: ChapterTalk; comment: Comm
 
 const Pending = ({ entry }: { entry: Entry }) =>
   entry.auditStatus === Audit.pending && (
-    <Text look="tiny" color="orange" style={styles.note}>
+    <Text look="tiny" color="honey" style={styles.note}>
       审核中，审核通过后将展示
     </Text>
   );

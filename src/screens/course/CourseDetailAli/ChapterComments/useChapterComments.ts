@@ -47,8 +47,7 @@ export function useChapterComments(course: CourseRecord, chapterId: Id) {
     if (!content) return CONST.WToast('请输入回复内容');
     const agreed = await send(coreApi.courseChapterCommentReply, { comment_id: to, content });
     if (!agreed) return;
-    // Meanwhile another one may be answered.
-    setReply(now => (same(now?.to, to) ? undefined : now));
+    setReply(undefined);
     finish(agreed);
   };
   const finish = ({ message, msg }: { message?: string; msg?: string }) => {
@@ -75,17 +74,21 @@ export function useChapterComments(course: CourseRecord, chapterId: Id) {
     setText: (text: string) => (reply ? setReply({ ...reply, text }) : setComment(text)),
     isSending,
     submit: () => once(() => (reply ? submitChapterCommentReply(reply) : submitChapterComment())),
+    // What is on its way stays as it is until the answer is there: it may have to go out once more.
     write: () => {
+      if (isSending) return;
       setCommenting(true);
       setReply(undefined);
     },
     /** Answers a comment; the one that is being answered no longer. */
     answer: (id: Id) => {
+      if (isSending) return;
       setCommenting(false);
       setReply(same(reply?.to, id) ? undefined : { to: id, text: '' });
     },
     /** Puts the text field away. */
     stop: ({ discards = false } = {}) => {
+      if (isSending) return;
       setCommenting(false);
       setReply(undefined);
       if (discards) setComment('');

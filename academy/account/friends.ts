@@ -1,0 +1,112 @@
+import { isPublic, Posts } from '../circles/posts';
+import { type Area, fail } from '../shared/academy';
+import { art } from '../shared/art';
+import { courses, coverOf } from '../shared/courses';
+import { time } from '../shared/dates';
+import { Learner } from '../shared/learner';
+import { author, classmates, findPerson, LEARNER_ID, type Person, professors } from '../shared/people';
+import { Progress } from '../shared/progress';
+
+const medals = ['lotus', 'gourd', 'books', 'goji', 'teapot', 'chrysanthemum', 'bamboo', 'mortar'];
+
+/** People's home pages, who follows whom, and the blacklist. */
+export const friends: Area = academy => {
+  const learner = academy.record(Learner);
+  const posts = academy.record(Posts);
+  const progress = academy.record(Progress);
+  const { blocked } = learner;
+  const find = (id: number): Person =>
+    id === LEARNER_ID ? learner : (findPerson(id) ?? fail(404, '没有找到这位学友'));
+
+  const everybody = [...professors, ...classmates];
+  const followedBy = ({ id }: Person) =>
+    everybody.filter((person, place) =>
+      id === LEARNER_ID ? learner.following.has(person.id) : person.id !== id && (place + id) % 4 !== 0,
+    );
+  const fansOf = (person: Person) => [
+    ...(learner.following.has(person.id) ? [learner] : []),
+    ...everybody.filter(({ id }, place) => id !== person.id && (place * 3 + person.id) % 5 !== 0),
+  ];
+
+  academy.get('api/User/homePage', ({ number }) => {
+    const person = find(number('customerId'));
+    const shelf =
+      person.id === LEARNER_ID
+        ? courses.filter(({ id }) => progress.place(id))
+        : courses.slice(person.id % 3, (person.id % 3) + 4);
+    const count = person.id === LEARNER_ID ? 6 : 2 + (person.id % 6);
+    return {
+      info: {
+        ...author(person),
+        id: person.id,
+        user_type: person.role === 2 ? 3 : 0,
+        askuserid: person.id,
+        background:
+          person.id === LEARNER_ID ? learner.background : art(`bamboo-${person.id}`, { width: 750, height: 360 }),
+        is_subscribe: Number(learner.following.has(person.id)),
+        content: person.introduction,
+        medal_list: medals.slice(0, count).map(name => ({ img_path: `Uploads/files/medal/${name}.png` })),
+        me_medal_count: count,
+        credentials: shelf.slice(0, 3).map(({ name }) => `Uploads/files/certificate/${name}.png`),
+        credentials_num: 3,
+        courses: shelf.map(entry => ({ name: entry.name, img: coverOf(entry) })),
+      },
+    };
+  });
+
+  academy.get('api/User/getUserNum', ({ number }) => {
+    const person = find(number('customerId'));
+    const written = posts.of(person.id).filter(isPublic);
+    return {
+      info: {
+        topic_num: written.length,
+        likenums: written.reduce((sum, { likenums }) => sum + likenums, 0),
+        subscribed_num: fansOf(person).length,
+        subscribe_num: followedBy(person).length,
+      },
+    };
+  });
+
+  academy.post('api/User/subscribe', ({ number, viewer }) => {
+    const { id } = find(number('friend_id'));
+    if (id === viewer.id) fail(400, '不能关注自己');
+    if (number('subscribe') === 1) learner.following.add(id);
+    else learner.following.delete(id);
+    return null;
+  });
+
+  academy.get('api/User/friendList', ({ number, page }) => {
+    const followed = number('type') === 1;
+    const rows = (followed ? followedBy : fansOf)(find(number('cid')));
+    return {
+      user: { title: followed ? '关注' : '粉丝' },
+      list: page(rows).map(person => ({
+        ...author(person),
+        head: `oss://${person.head}`,
+        my_subscribe: Number(learner.following.has(person.id)),
+      })),
+    };
+  });
+
+  academy.get('api/blocked/addBlocked', ({ number, viewer }) => {
+    const { id } = find(number('cid'));
+    if (id === viewer.id) fail(400, '不能将自己加入黑名单');
+    blocked.set(id, time());
+    learner.following.delete(id);
+    return null;
+  });
+
+  academy.get('api/blocked/getBlockedList', ({ page }) =>
+    page([...blocked].reverse()).map(([id, add_time]) => {
+      const person = find(id);
+      return { ...author(person), id, head: `oss://${person.head}`, add_time };
+    }),
+  );
+
+  academy.get('api/blocked/outBlocked', ({ number }) => {
+    blocked.delete(number('id'));
+    return null;
+  });
+
+  academy.post('api/blocked/addReporter', () => null);
+};

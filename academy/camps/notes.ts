@@ -1,0 +1,213 @@
+import type { Academy, Area } from '../shared/academy';
+import { fail } from '../shared/academy';
+import { art } from '../shared/art';
+import { time } from '../shared/dates';
+import { Learner } from '../shared/learner';
+import { author, type Person } from '../shared/people';
+import { type CampClass, Classes, INTENSIVE, type Plan } from './classes';
+import { timeInWeek } from './weeks';
+
+type NoteComment = { id: number; writer: Person; to?: Person; content: string };
+
+/** What somebody learned in a week. */
+export type Note = {
+  id: number;
+  plan: Plan;
+  writer: Person;
+  content: string;
+  image: string[];
+  add_time: string;
+  /** Nobody but its writer sees a draft. */
+  isDraft: boolean;
+  /** Whether the class reads it, too. */
+  ispublish: number;
+  /** The assistant's points and words; no points before there are any. */
+  score?: number;
+  reply: string;
+  is_like: number;
+  likenums: number;
+  comments: NoteComment[];
+};
+
+const texts = [
+  '这一周最大的收获，是终于肯早睡了。以前总觉得养生是老了以后的事，听完课才明白，身体每天都在记账。今天是第五天十一点前关灯，早上起来嘴里不苦了，走路也轻快。',
+  '把老师讲的内容画成了一张图，贴在冰箱上。女儿问我画的是什么，我给她讲了十分钟，讲到一半发现自己也有不懂的地方，又回去听了一遍。原来讲给别人听，真的是最好的复习。',
+  '以前看见“虚”字就想补，这周学会先问一句：到底是少了，还是堵了？给妈妈熬的粥从人参换成了山药陈皮，她说肚子不胀了。',
+  '案例分析我错了三处，都错在太着急下结论。记下来提醒自己：先看人，再看病。',
+  '白天上班，晚上十点才有空听课，听着听着睡着了两回。助教说睡着也是一种领悟，笑了半天。周末把落下的都补上了，没有掉队。',
+  '“法于阴阳，和于术数”，抄了七遍，一遍比一遍慢。第七遍的时候忽然觉得，这八个字说的就是按时吃饭、好好走路。',
+  '和小组的同学约好每天互相看舌头照片，三个人的舌苔三个样。对照着学，比看书记得牢。',
+  '说实话，这周学得有点吃力，名词太多。我把它们写成卡片，等车的时候翻一张，现在还剩十二张没记住。下周继续。',
+  '父亲住院，我在走廊里听完了这一讲。听到“有胃气则生”的时候，正好看见他喝下了半碗粥。谢谢老师，也谢谢同学们的问候。',
+  '学了才知道，外婆当年的很多“土办法”都有出处。整理了五条，发给了家里的群。',
+  '坚持站桩第二十天，膝盖没有以前怕冷了。跟着课程的节奏慢慢来，不比较，不着急。',
+  '这一讲听完，去菜市场的眼光都变了：原来每一样菜都有自己的脾气。',
+];
+
+const said = [
+  '写得真好，我也要把图贴到冰箱上。',
+  '同感！我家的粥也换了。',
+  '一起加油，下周见。',
+  '可以看看您的卡片吗？想照着做一套。',
+  '读到最后有点感动，祝叔叔早日康复。',
+  '第三条提醒得对，我也总是着急。',
+  '抄书这个办法好，今晚就试。',
+];
+
+/** The assistant's points from which a note is good (3), fine (2) or qualified (1). */
+const GRADES = [60, 75, 90];
+const gradeOf = (score = 0) => GRADES.filter(least => score >= least).length;
+
+/** Learning notes of all classes: one for each week, and in an intensive class one for all of it. */
+export class Notes {
+  private all: Note[];
+  private lastId = 900_000;
+  private readonly classes: Classes;
+
+  constructor(academy: Academy) {
+    this.classes = academy.record(Classes);
+    const learner = academy.record(Learner);
+    this.all = this.classes.all.flatMap(camp =>
+      camp.plans.filter(plan => this.home(camp, plan) === plan).flatMap(plan => written(camp, plan, learner)),
+    );
+  }
+
+  /** The week under which the notes of this one are kept: the last one, where a class writes but one note. */
+  home = (camp: CampClass, plan?: Plan): Plan =>
+    plan && camp.kind !== INTENSIVE ? plan : camp.plans[camp.plans.length - 1];
+
+  /** Those of a week, the newest first, without drafts. */
+  of = (plan: Plan) => this.all.filter(note => note.plan === plan && !note.isDraft);
+
+  /** Those of a whole class, the newest first, without drafts. */
+  inClass = (camp: CampClass) => this.all.filter(({ plan, isDraft }) => camp.plans.includes(plan) && !isDraft);
+
+  /** What somebody wrote about a week, also as a draft. */
+  by = ({ id }: Person, plan: Plan) => this.all.find(note => note.plan === plan && note.writer.id === id);
+
+  known = (id: number) => this.all.find(note => note.id === id);
+
+  find = (id: number): Note => this.known(id) ?? fail(404, '这篇心得已被删除');
+
+  save(writer: Person, plan: Plan, fields: Pick<Note, 'content' | 'image' | 'isDraft'>) {
+    const before = this.by(writer, plan);
+    if (before && !before.isDraft) fail(400, '您已经提交过心得，不能再修改');
+    const note = { ...blank, id: (this.lastId += 1), plan, writer, ...fields, add_time: time(), comments: [] };
+    this.all = [note, ...this.all.filter(each => each !== before)];
+  }
+
+  comment(note: Note, writer: Person, content: string, answered: number) {
+    const to = note.comments.find(({ id }) => id === answered)?.writer;
+    const comment = { id: (this.lastId += 1), writer, to, content };
+    note.comments.push(comment);
+    return commentRow(comment);
+  }
+}
+
+const blank = { ispublish: 0, reply: '', is_like: 0, likenums: 0 };
+
+/** What was written before anybody looked. Of the current week some notes wait for their grade. */
+function written(camp: CampClass, plan: Plan, learner: Person): Note[] {
+  // An intensive class writes from its first day on.
+  const isOpen = camp.kind === INTENSIVE ? camp.study !== 1 : !plan.is_lock;
+  if (!isOpen) return [];
+  const start = plan.is_lock ? camp.plans[0] : plan;
+  const isCurrent = Boolean(plan.is_lock || plan.is_select) && !camp.graduated;
+  const notes = camp.members.slice(3, isCurrent ? 17 : 9).map((writer, index): Note => {
+    const waits = isCurrent && index < 3;
+    return {
+      ...blank,
+      id: plan.id * 100 + index,
+      plan,
+      writer,
+      content: texts[(index + plan.id * 5) % texts.length],
+      image: index % 3 ? [] : [art(`bowl-${plan.id + index}`)],
+      add_time: timeInWeek(start, 0.95 - index * 0.06),
+      isDraft: false,
+      // The class reads what the assistant let pass; of those that wait, one is there already.
+      ispublish: Number(!waits || index === 2),
+      ...(waits ? {} : { score: [95, 82, 66, 48][index % 4], reply: '写得很真诚，继续保持！' }),
+      likenums: (index * 7 + plan.id) % 23,
+      comments: remarks(plan.id * 10_000 + index * 100, camp.members, (index * 3) % 7),
+    };
+  });
+  const [content, state] = ownNote(camp, plan);
+  if (!content) return notes;
+  const image = [art('books-note'), art('teapot-note')];
+  const own = { ...blank, id: plan.id * 100 + 50, plan, writer: learner, content, image, add_time: timeInWeek(start, 0.97), isDraft: false, comments: [], ...state }; // prettier-ignore
+  return [own, ...notes];
+}
+
+/** The learner has handed in the first weeks, begun the third, and has the current one before them. */
+function ownNote(camp: CampClass, plan: Plan): [content?: string, state?: Partial<Note>] {
+  const place = camp.plans.indexOf(plan);
+  if (camp.study < 2) return [];
+  if (camp.graduated || place < 2) {
+    const content = '这周把课表上的内容都听完了，最喜欢“顺应”两个字。给自己定了一个小目标：每天午休前走一千步。';
+    const comments = remarks(plan.id * 10_000 + 9000, camp.members, 4);
+    return [content, { score: place ? 78 : 94, reply: '很好的开始！', ispublish: 1, likenums: 12, comments }];
+  }
+  return place === 2 ? ['先记几句，周末再补：', { isDraft: true }] : [];
+}
+
+const remarks = (firstId: number, people: Person[], count: number): NoteComment[] =>
+  Array.from({ length: count }, (_, index) => ({
+    id: firstId + index,
+    writer: people[(firstId + index * 3) % people.length],
+    // Every third one answers the one before.
+    to: index % 3 === 2 ? people[(firstId + (index - 1) * 3) % people.length] : undefined,
+    content: said[(firstId / 100 + index) % said.length],
+  }));
+
+const commentRow = ({ id, writer, to, content }: NoteComment) => ({
+  id,
+  comment_type: Number(Boolean(to)),
+  name: writer.nickname,
+  level_img: author(writer).level_img,
+  ...(to && { rename: to.nickname, re_level_img: author(to).level_img }),
+  content,
+});
+
+/** A note as the class reads it. */
+const noteRow = ({ id, writer, content, add_time, is_like, likenums, comments, score }: Note) => ({
+  ...author(writer),
+  id,
+  content,
+  add_time,
+  is_like,
+  likenums,
+  commentnums: comments.length,
+  comments: comments.map(commentRow),
+  is_reply: Number(score !== undefined),
+  score: gradeOf(score),
+});
+
+/** 学习心得: what learners write about their weeks. */
+export const notes: Area = academy => {
+  const classes = academy.record(Classes);
+  const records = academy.record(Notes);
+
+  academy.get('api/Trainingnews/gainedList', ({ number, page, viewer }) => {
+    const { camp, plan } = classes.plan(number('plan_id'));
+    const home = records.home(camp, plan);
+    const own = records.by(viewer, home);
+    const others = records.of(home).filter(note => note !== own && note.ispublish);
+    return {
+      list: page(own && !own.isDraft ? [own, ...others] : others).map(noteRow),
+      user: { content: own?.content ?? '', image: own?.image ?? [], is_publish: Number(own?.isDraft === false) },
+    };
+  });
+
+  academy.post('api/Trainingnews/add_gained', ({ number, text, list, viewer }) => {
+    const { camp, plan } = number('plan_id')
+      ? classes.plan(number('plan_id'))
+      : { camp: classes.find(number('traincampid')), plan: undefined };
+    const content = text('content', '写下您的学习心得！');
+    records.save(viewer, records.home(camp, plan), {
+      content,
+      image: list('image'),
+      isDraft: number('is_draft') === 1,
+    });
+    return null;
+  });
+};

@@ -1,0 +1,44 @@
+import type { Academy } from '../shared/academy';
+import type { Subject } from '../shared/pictures/herbs';
+import { scene } from '../shared/pictures/scenes';
+
+const PALE = '#FFFFFF';
+
+const kinds: [name: string, subjects: Subject[], tint: string][] = [
+  ['推荐', ['lotus', 'bamboo', 'teapot', 'chrysanthemum', 'gourd', 'goji', 'books', 'bowl', 'mortar'], '#7C9274'],
+  ['晨光', ['bamboo', 'lotus', 'bowl', 'goji', 'teapot', 'chrysanthemum', 'gourd'], '#C07E48'],
+  ['夜色', ['teapot', 'books', 'lotus', 'gourd', 'bamboo', 'mortar', 'chrysanthemum', 'bowl'], '#4E66A0'],
+  ['草木', ['goji', 'chrysanthemum', 'bamboo', 'lotus'], '#5F8F68'],
+  ['药香', ['mortar', 'gourd', 'bowl', 'goji', 'books'], '#A8694C'],
+  ['书斋', ['books', 'teapot', 'bamboo'], '#8C7A60'],
+  ['素白', ['lotus', 'chrysanthemum', 'bowl', 'teapot', 'bamboo'], PALE],
+];
+
+export type Background = { material_id: number; img_path: string };
+
+const backgroundsOf = (kind: number, count: number): Background[] =>
+  Array.from({ length: count }, (_, index) => ({
+    material_id: (kind + 1) * 100 + index,
+    img_path: `oss://Uploads/files/punch/${kind + 1}-${index}.jpg`,
+  }));
+
+/** What lies behind the words of a poster, by kind. */
+export const photos = kinds.map(([name, subjects], kind) => ({
+  name,
+  img_paths: backgroundsOf(kind, subjects.length),
+}));
+
+export const backgrounds = photos.flatMap(({ img_paths }) => img_paths);
+
+/** White words have to be read on them, so they lie in the shade; black ones on the last kind. */
+export function drawBackgrounds(academy: Academy) {
+  kinds.forEach(([, subjects, tint], kind) =>
+    subjects.forEach((subject, index) => {
+      const address = `Uploads/files/punch/${kind + 1}-${index}.jpg`;
+      const shapes =
+        scene(address, { width: 1008, height: 1232, subject }) +
+        `<rect width="100" height="123" fill="${tint}" ${tint === PALE ? 'opacity=".5"' : 'style="mix-blend-mode:multiply"'}/>`;
+      academy.picture(address, { width: 1008, height: 1232, field: [100, 122.2], shapes });
+    }),
+  );
+}

@@ -1,0 +1,9 @@
+import type { Area } from '../shared/academy';
+import { punch } from './punch';
+import { rankings } from './rankings';
+
+/** Punching in, morning and evening, and what comes of it. */
+export const clockIn: Area = academy => {
+  punch(academy);
+  rankings(academy);
+};

@@ -1,0 +1,52 @@
+import type { Area } from '../shared/academy';
+import { author, classmates, type Person, professors } from '../shared/people';
+import { PunchBook } from './punches';
+
+/** Nobody was earlier than a quarter past five; the later they are, the further apart. */
+const timeOf = (place: number) => {
+  const minutes = Math.round(315 + place * 2 + (place * place) / 12);
+  return `0${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+};
+
+const entryOf = (person: Person, time: string, like_num: number) => {
+  const { customerid, head, nickname, level_img } = author(person);
+  return { customerid, head, nickname, level_img, time, is_like: 0, like_num };
+};
+
+/** Who has punched today, the earliest first, and whom the viewer likes for it. */
+export const rankings: Area = academy => {
+  const book = academy.record(PunchBook);
+  const others = [...classmates, ...professors].map((person, place) =>
+    entryOf(person, timeOf(place), Math.max(36 - place * 2, 0)),
+  );
+  const own = new Map<number, (typeof others)[number]>();
+
+  const ranked = (viewer: Person) => {
+    const time = book.of(viewer).firstToday;
+    if (!time) return others;
+    if (!own.has(viewer.id)) own.set(viewer.id, entryOf(viewer, time, 0));
+    return [...others.filter(each => each.customerid !== viewer.id), own.get(viewer.id)!].sort((a, b) =>
+      a.time.localeCompare(b.time),
+    );
+  };
+  const placeOf = (viewer: Person) => {
+    const time = book.of(viewer).firstToday;
+    const rank = ranked(viewer).findIndex(({ customerid }) => customerid === viewer.id) + 1;
+    if (!time || !rank) return {};
+    const { head, nickname, level_img } = author(viewer);
+    return { total_rank: { rank, head, name: nickname, level_img, time } };
+  };
+
+  academy.get('api/Punch/myRankings', ({ viewer }) => ({ my_rank: placeOf(viewer) }));
+  academy.get('api/Punch/todayRankings', ({ viewer, page }) => ({
+    list: page(ranked(viewer)),
+    my_rank: placeOf(viewer),
+  }));
+  academy.post('api/Punch/like', ({ viewer, number }) => {
+    const entry = ranked(viewer).find(({ customerid }) => customerid === number('customerid'));
+    const likes = number('type') ? 0 : 1;
+    if (!entry || entry.is_like === likes) return;
+    entry.is_like = likes;
+    entry.like_num += likes ? 1 : -1;
+  });
+};

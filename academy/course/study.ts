@@ -1,0 +1,149 @@
+import { Questions } from '../qa/questions';
+import { type Area, fail } from '../shared/academy';
+import { art } from '../shared/art';
+import { beginnersPath, chapterId, type Course, courses, coverOf, findChapter, findCourse } from '../shared/courses';
+import { AUDITOR } from '../shared/people';
+import { Progress } from '../shared/progress';
+
+const INTRODUCTION = ['适合谁学', '您将学到', '怎么学习', '主讲老师'];
+const NOTES = ['本讲要点', '图解', '课后思考'];
+
+/** The courses: the catalogue, one course with its chapters, and how far the learner has come. */
+export const study: Area = academy => {
+  const progress = academy.record(Progress);
+  const questions = academy.record(Questions);
+  const card = (course: Course, signedIn: boolean) => ({
+    id: course.id,
+    cid: progress.place(course.id)?.chapter ?? chapterId(course, 0),
+    name: course.name,
+    img: coverOf(course, 480, 576),
+    app_img: coverOf(course),
+    view_num: course.plays,
+    is_buy: Number(signedIn && course.bought),
+    mem: course.mem,
+  });
+
+  academy.get('api/Index/getCourseList', ({ signedIn }) => ({
+    list: [...new Set(courses.map(({ group }) => group))].map(name => ({
+      name,
+      courses: courses.filter(({ group }) => group === name).map(course => card(course, signedIn)),
+    })),
+    study: signedIn ? progress.latest() : [],
+  }));
+
+  academy.get('api/index/getMyCourseList', ({ signedIn }) => ({
+    list: signedIn ? courses.filter(({ bought }) => bought).map(course => card(course, true)) : [],
+    study: signedIn ? progress.latest() : [],
+  }));
+
+  academy.get('api/Index/courseDetail', ({ number, signedIn, role }) => {
+    const course = findCourse(number('id')) ?? fail(404, '没有找到这门课程');
+    const place = signedIn ? progress.place(course.id) : undefined;
+    return {
+      ...card(course, signedIn),
+      img: coverOf(course),
+      course_kind: 0,
+      typeId: course.id,
+      txtchuck: 1,
+      repeat_method: 1,
+      try_play: 1,
+      study_chapter_id: place?.chapter ?? 0,
+      study_learn_time: place?.seconds ?? 0,
+      is_comment: 1,
+      is_admin: Number(role === AUDITOR),
+      categorie_num: course.chapters.length,
+      course_desc: course.mem,
+      course_desc_list: INTRODUCTION.map((title, index) => ({
+        img: art(`${course.subject}-about${index}`, {
+          width: 750,
+          height: 420,
+          title,
+          subtitle: index ? course.name : course.mem,
+        }),
+        width: 750,
+        height: 420,
+      })),
+      chapter_list: course.chapters.map((name, index) => {
+        const id = chapterId(course, index);
+        return {
+          id,
+          name: `第${index + 1}讲　${name}`,
+          vid: `sample-${id}`,
+          video_url: `oss://Uploads/files/video/chapter-${id}.mp4`,
+          has_question: index % 6 === 5 ? 0 : 1,
+          is_finish: Number(signedIn && progress.isFinished(id)),
+          desc: '',
+          // Every third chapter comes without slides.
+          desc_list:
+            index % 3 === 2
+              ? []
+              : NOTES.map((title, note) => ({
+                  img: art(`${(['books', 'mortar', 'teapot'] as const)[note]}-${id}`, {
+                    width: 750,
+                    height: 563,
+                    title: name,
+                    subtitle: title,
+                  }),
+                  width: 750,
+                  height: 563,
+                })),
+        };
+      }),
+    };
+  });
+
+  academy.get('api/Index/getVideoPlayAuth', ({ number }) => {
+    if (!findChapter(number('chapterId'))) fail(404, '没有找到这一讲的视频');
+    return { playAuth: 'sample', regionId: 'cn-shanghai' };
+  });
+
+  academy.post('api/index/studyRecord', ({ number, signedIn }) => {
+    if (signedIn) progress.record(number('chapter_id'), number('duration'), number('is_finish') === 1);
+    return null;
+  });
+  academy.post('api/index/videoPlayLog', () => null);
+
+  academy.get('api/Index/categories', ({ number }) => {
+    const course = findCourse(number('id'));
+    return { list: course?.chapters.map((name, index) => ({ id: chapterId(course, index), name })) ?? [] };
+  });
+
+  academy.get('api/Index/courseAskList', ({ number, page, signedIn }) => {
+    const course = findCourse(number('courseId'));
+    const rows = questions.list.filter((_, index) => index % 3 === number('courseId') % 3);
+    return {
+      list: [
+        {
+          list: page(rows).map(({ id, question, viewnums }, place) => ({
+            id: place + 1,
+            stid: id,
+            question,
+            viewnums,
+            is_charge: 1,
+          })),
+        },
+      ],
+      is_buy_course: Number(signedIn && course?.bought),
+    };
+  });
+
+  academy.get('api/Studyreport/getCourseReprot', ({ number, signedIn }) => {
+    const course = findCourse(number('course_id')) ?? fail(404, '没有找到这门课程');
+    const learned = progress.finishedOf(course);
+    return {
+      zjChapter: course.chapters.length,
+      zjLearNums: learned,
+      examTotalNums: course.chapters.length,
+      examNums: progress.testedOf(course),
+      scenTotalNums: course.chapters.length,
+      scenNums: progress.practisedOf(course),
+      totalStudyHours: progress.hoursOf(course),
+      completionRate: Math.floor((learned / course.chapters.length) * 100),
+      course_name: course.name,
+      course_list: beginnersPath(signedIn),
+    };
+  });
+
+  academy.get('api/Index/getCoursePost', () => ({ posterList: [] }));
+  academy.post('api/Index/addAppoint', () => null);
+};

@@ -1,0 +1,67 @@
+import { type Area, fail } from '../shared/academy';
+import { rowTime, time } from '../shared/dates';
+import { type Person, someone } from '../shared/people';
+import { Orders } from './orders';
+import { productOf, skuName, skuOf } from './products';
+
+type Review = { writer: Person; itemscore: number; time: string; spec: string; content: string };
+
+const SAID: [score: number, content: string][] = [
+  [5, '包装很用心，打开就是淡淡的草木香。'],
+  [5, '跟着课程一起用，学得更踏实了。'],
+  [4, '东西很好，就是快递慢了一天。'],
+  [5, '给爸妈也带了一份，他们很喜欢。'],
+  [3, '比想象中小一点，质量没得说。'],
+  [5, '攒了两个月的小禾穗换的，值得！'],
+  [4, '做工细致，边角都打磨过。'],
+  [5, '第二次换了，送给同学当生日礼物。'],
+  [5, '客服耐心，问了三个问题都答得很清楚。'],
+  [4, '每天都在用，希望以后多出几种颜色。'],
+  [5, '和图片上一样，拍照也好看。'],
+  [2, '盒子压扁了一角，客服说下次补寄一张书签。'],
+];
+
+/** What buyers say about goods, the latest first. Some products have nothing yet. */
+class Reviews {
+  private readonly all = new Map<number, Review[]>();
+
+  of(itemId: number): Review[] {
+    if (!this.all.has(itemId)) this.all.set(itemId, this.earlier(itemId));
+    return this.all.get(itemId)!;
+  }
+
+  private earlier(itemId: number): Review[] {
+    const product = productOf(itemId);
+    if (!product) return [];
+    return Array.from({ length: (itemId % 4) * 7 }, (_, index) => {
+      const [itemscore, content] = SAID[(index + itemId) % SAID.length];
+      const writer = someone(index + itemId);
+      return { writer, itemscore, content, time: rowTime(index + 2), spec: skuName(product) };
+    });
+  }
+}
+
+export const reviews: Area = academy => {
+  const said = academy.record(Reviews);
+  const orders = academy.record(Orders);
+
+  academy.get('api/Comment/getCommentList', ({ number, page }) => ({
+    list: page(said.of(number('itemId'))).map(({ writer, ...review }) => ({
+      ...review,
+      head: writer.head,
+      smallname: writer.nickname,
+    })),
+  }));
+
+  academy.post('api/Comment/addComment', ({ number, text, viewer }) => {
+    const content = text('content', '请填写评论内容！');
+    const line = orders.find(number('orderid')).lines.find(({ product }) => skuOf(product) === number('skuid'));
+    if (!line) return fail(404, '该商品不在订单中');
+    if (line.isReviewed) return fail(400, '您已评论过该商品');
+    line.isReviewed = true;
+    const { id } = line.product;
+    const spec = skuName(line.product);
+    said.of(id).unshift({ writer: viewer, itemscore: number('itemscore'), content, time: time(), spec });
+    return null;
+  });
+};

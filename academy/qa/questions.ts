@@ -1,0 +1,254 @@
+import { art } from '../shared/art';
+import { courses } from '../shared/courses';
+import { rowTime, time } from '../shared/dates';
+import { Discussion } from '../shared/discussion';
+import { type Collected, echoOf } from '../shared/marks';
+import { payInfo } from '../shared/payInfo';
+import { isAssistant, type Person, professors, someone } from '../shared/people';
+import { asked } from './asked';
+import { makeWaiting, type Waiting } from './waiting';
+
+export const labels = [...new Set(asked.map(([, , label]) => label))];
+
+/** What a question with a label often has to do with, too. */
+export const akin: Record<string, string> = {
+  睡眠: '四季养生',
+  小儿调护: '药食同源',
+  舌诊: '脉诊',
+  脉诊: '舌诊',
+  方剂: '经典条文',
+  学习方法: '经典条文',
+  四季养生: '药食同源',
+  经络穴位: '四季养生',
+  经典条文: '学习方法',
+  药食同源: '四季养生',
+};
+
+/** Questions belong to a chapter of a course; a few courses have none to choose from. */
+export const askCourses = courses.map(({ name, chapters }, place) => ({
+  id: 101 + place,
+  name: `《${name}》`,
+  children: place % 4 === 3 ? [] : chapters.slice(0, 4).map((chapter, i) => ({ id: i + 1, name: chapter })),
+}));
+
+/** Which courses questions with a label are about. */
+const about: Record<string, number[]> = {
+  睡眠: [8, 2],
+  小儿调护: [2],
+  舌诊: [3, 4],
+  脉诊: [4, 3],
+  方剂: [6],
+  学习方法: [1],
+  四季养生: [9],
+  经络穴位: [10],
+  经典条文: [11, 12],
+  药食同源: [5, 7],
+};
+const courseOf = (label: string, index: number) => {
+  const ids = about[label] ?? [1];
+  return 101 + courses.findIndex(({ id }) => id === ids[index % ids.length]);
+};
+
+/** Entry ids of the library begin here. */
+const FIRST = 9001;
+
+/** Who answered, as an answer shows them. */
+const answererOf = (person: Person) => ({
+  askuserid: person.id,
+  cid: person.id,
+  head: `oss://${person.head}`,
+  name: person.nickname,
+  desc: person.introduction,
+  user_type: isAssistant(person) ? 1 : 2,
+});
+
+const makeEntry = (index: number) => {
+  const [question, answer, label] = asked[index % asked.length];
+  const { viewnums, likenums } = echoOf(FIRST + index, rowTime(index));
+  const professor = professors[index % professors.length];
+  const spoken = index % 5 === 1;
+  const charged = index % 7 === 3 || index % 7 === 5;
+  return {
+    id: FIRST + index,
+    question,
+    label,
+    labels: index % 3 ? [label] : [label, akin[label]],
+    photos: index % 4 === 2 ? [art('lotus', { width: 900, height: 600 })] : [],
+    asker: someone(index),
+    is_anonymous: 0,
+    add_time: rowTime(index),
+    is_charge: charged ? 1 : 0,
+    price: charged ? '9.90' : 0,
+    is_public: 1,
+    reward_switch: index % 3 === 0 ? 1 : 0,
+    reward_num: (index * 5) % 23,
+    reward_moneys: [1, 5, 10, 20, 50, 100],
+    is_evaluate: 1,
+    /** How the learner who asked rated the answer, and why. */
+    stars: (index * 7 + 1) % 6,
+    suggestion: index % 4 ? '' : '讲得很细，如果能再举一个生活里的例子就更好了。',
+    viewnums,
+    likenums,
+    is_like: 0,
+    is_collect: 0,
+    /** The course and the chapter that it belongs to. */
+    ptid: courseOf(label, index),
+    stid: 1 + (index % 4),
+    video:
+      index % 6 === 4
+        ? { url: 'oss://Uploads/files/video/answer.mp4', img: art('bamboo', { width: 960, height: 540 }) }
+        : undefined,
+    news:
+      index % 6 === 2
+        ? {
+            img: art('teapot', { width: 232, height: 232 }),
+            url: 'web://static/user.html',
+            title: '换季护脾胃，从一碗热粥开始',
+            content: '三种家常食材，搭出一周的早餐。',
+          }
+        : undefined,
+    banner:
+      index % 6 === 5
+        ? {
+            img: art('books', { width: 614, height: 220, title: '跟着老师学方剂' }),
+            url: '{"path":"Study","arg":{"type":3}}',
+          }
+        : undefined,
+    share_ewm: 'oss://Uploads/files/qr/question.png',
+    answer: {
+      ...answererOf(professor),
+      is_subscribe: 0,
+      answer,
+      answer_time: rowTime(index),
+      answer_type: spoken ? 1 : 0,
+      answer_voices: spoken
+        ? [
+            { url: 'oss://Uploads/files/voice/answer.mp3', duration: 12 },
+            { url: 'oss://Uploads/files/voice/answer-2.mp3', duration: 12 },
+          ]
+        : [],
+      answer_photos:
+        index % 4 === 1 ? ['goji', 'mortar', 'bowl'].map(name => art(name as 'goji', { width: 600, height: 600 })) : [],
+    },
+  };
+};
+
+export type Entry = ReturnType<typeof makeEntry> & Collected;
+
+/** What staff write, and where they put it. */
+type Answer = Pick<Entry, 'ptid' | 'stid' | 'labels'> &
+  Pick<Entry['answer'], 'answer' | 'answer_type' | 'answer_photos' | 'answer_voices'>;
+
+/** What a learner pays for: reading an answer (2), asking a question (3), or thanking somebody (a reward). */
+type Order = {
+  oid: number;
+  order_type: number;
+  isReward: boolean;
+  askId: number;
+  content: string;
+  paymoney: number | string;
+  paytime: string;
+  /** 0 cancelled, 1 unpaid, 2 paid. */
+  orderstatus: number;
+};
+
+/** A question as the app gets it. Nobody has to show who they are. */
+export const showEntry = ({ asker, is_anonymous, ...entry }: Entry) => ({
+  ...entry,
+  nickname: is_anonymous ? '' : asker.nickname,
+});
+
+/** The library of questions with their answers, newest first. */
+export class Questions {
+  readonly list: Entry[] = Array.from({ length: asked.length }, (_, index) => makeEntry(index));
+  /** Not answered yet, or refused. */
+  readonly waiting: Waiting[] = Array.from({ length: 60 }, (_, index) => makeWaiting(index));
+  /** What people say about these, about older questions and about cases. Some of it waits for an auditor. */
+  readonly comments = new Discussion(200_000, {
+    begun: id => rowTime((id - 1) % 100),
+    unjudged: id => (id < FIRST ? 3 : Number(id < FIRST + 17)),
+  });
+  /** Newest first. */
+  readonly orders: Order[] = [];
+
+  /** How many questions a professor takes on a day, where that was set. */
+  readonly quotas = new Map<string, number>();
+  quotaOf(date: string): number {
+    const weekday = new Date(`${date}T12:00`).getDay();
+    // They rest on Sundays.
+    return this.quotas.get(date) ?? (weekday && 3 + (weekday % 3));
+  }
+
+  private lastId = 9700;
+  nextId = () => ++this.lastId;
+
+  /** What everybody may read. */
+  open = () => this.list.filter(({ is_public }) => is_public);
+
+  hottest = () => this.open().toSorted((a, b) => b.viewnums - a.viewnums);
+
+  /** What somebody asked and has been answered. */
+  answered = ({ id }: Person) => this.list.filter(({ asker }) => asker.id === id);
+
+  /** Puts a question to somebody. An auditor sees it first. Yields its id. */
+  ask(asker: Person, to: number, question: string, more: Partial<Waiting> = {}): number {
+    const id = this.nextId();
+    const labels: string[] = [];
+    const plain = { photos: [], labels, ptid: 0, stid: 0, is_public: 1, is_anonymous: 0, is_new: true, is_del: 0 };
+    this.waiting.unshift({ id, asker, to, question, add_time: time(), ...plain, ...more });
+    return id;
+  }
+
+  /** Answers a question, which goes to the library and to who asked it. */
+  answer(question: Waiting, by: Person, { ptid, stid, labels, ...answer }: Answer) {
+    const { id, add_time, asker, photos, is_public, is_anonymous } = question;
+    const example = makeEntry(0);
+    this.list.unshift({
+      ...example,
+      ...{ id, add_time, asker, photos, is_public, is_anonymous, ptid, stid, labels },
+      question: question.question,
+      label: labels[0] ?? example.label,
+      reward_num: 0,
+      viewnums: 0,
+      likenums: 0,
+      is_evaluate: 0,
+      stars: 0,
+      suggestion: '',
+      answer: { ...example.answer, ...answererOf(by), ...answer, answer_time: time() },
+    });
+    this.comments.open(id);
+    this.waiting.splice(this.waiting.indexOf(question), 1);
+  }
+
+  find = (id: number) => this.list.find(entry => entry.id === id);
+
+  findOrder = (oid: number) => this.orders.find(order => order.oid === oid);
+
+  /** An order waits for its payment; most belong to an entry. */
+  order(id: number, order: Partial<Order> = {}): number {
+    const entry = this.find(id);
+    const oid = 70001 + this.orders.length;
+    this.orders.unshift({
+      oid,
+      order_type: 2,
+      isReward: false,
+      askId: entry?.id ?? 0,
+      content: entry?.question ?? '向老师提问',
+      paymoney: entry?.price || 30,
+      paytime: '未支付',
+      orderstatus: 1,
+      ...order,
+    });
+    return oid;
+  }
+
+  /** Who asks for the payment of an order is taken to pay it: the stand-in for WeChat can't tell us. */
+  pay(oid: number) {
+    const order = this.findOrder(oid);
+    if (order) Object.assign(order, { orderstatus: 2, paytime: time() });
+    const entry = order && this.find(order.askId);
+    if (entry && order.isReward) entry.reward_num++;
+    else if (entry) entry.is_charge = 0;
+    return payInfo(oid);
+  }
+}

@@ -1,0 +1,47 @@
+import type { Area } from '../shared/academy';
+import { Learner } from '../shared/learner';
+import { askCourses, Questions } from './questions';
+
+const PRICE = 365;
+const TRIAL = 7;
+
+/** Writing a question, and the service that lets learners ask for a year or, on trial, for a week. */
+export const services: Area = academy => {
+  const learner = academy.record(Learner);
+  const questions = academy.record(Questions);
+  let hasService = false;
+  let hadTrial = false;
+  let lastOrder = 80_000;
+  let lastTrial = 0;
+
+  academy.get('api/Askbaike/courseList', () => ({ courses: askCourses }));
+
+  academy.get('api/Askequity/askEquity', () => ({ info: { price: PRICE, is_renewal: Number(hasService) } }));
+
+  academy.get('api/Askbaike/equity', () => ({
+    user: {
+      wx_official_ewm: 'oss://Uploads/files/qr/official.png',
+      subscribe: 1,
+      service_ewm: 'oss://Uploads/files/qr/consultant.png',
+      is_add_work: 0,
+      is_complete: Number(Boolean(learner.profile.name)),
+      try_state: Number(hadTrial),
+      try_equity_id: TRIAL,
+    },
+  }));
+
+  // The answer for the trial lies one level deeper.
+  academy.post('api/Askequity/buyEquity', ({ number }) => {
+    const order = { oid: ++lastOrder };
+    if (!number('ask_equity_id')) return order;
+    lastTrial = order.oid;
+    return { data: order };
+  });
+
+  // Who asks for the payment is taken to pay.
+  academy.post('oss/Wxapppay/getAskEquityOrderInfo', ({ number }) => {
+    if (number('oid') === lastTrial) hadTrial = true;
+    else hasService = true;
+    return { payInfo: questions.pay(number('oid')) };
+  });
+};

@@ -1,0 +1,202 @@
+import { rowTime, time, timeSince } from './dates';
+import { echoOf } from './marks';
+import { author, type Person, someone } from './people';
+
+const texts = [
+  '讲得太清楚了，以前总分不清，今天终于串起来了。',
+  '请问体质偏寒的人也适合这样做吗？',
+  '做了三页笔记，回家路上又看了一遍。',
+  '原来“未病先防”不是一句口号，是每天的作息和饮食。',
+  '这个比喻真好，讲给妈妈听她也懂了。',
+  '照着做了一周，睡眠确实踏实多了。',
+  '建议搭配《药性赋》一起看，印象更深。',
+  '第二遍看，又有新的收获。',
+  '能不能再多举一个例子？想多对比一下。',
+  '打卡第三十天，和同学们一起慢慢走。',
+  '这一段我打印出来贴在厨房了。',
+  '收藏了，周末静下心来慢慢看。',
+  '用在了煮粥上，家里人都说香。',
+  '我正好也遇到这个问题，谢谢！',
+  '一直以为是上火，看完才知道要先分虚实。',
+  '写得真朴实，读着心里安静。',
+  '转给了我爸，他说早该听老师的。',
+  '有没有适合上班族的简单版本？',
+  '看到最后一句笑了，说的就是我。',
+  '跟我们班昨天讨论的正好对上了。',
+  '终于有人把这件事讲明白了。',
+  '刚学到这一章，来这里对答案。',
+  '原来关键在晚饭，我一直只盯着早饭。',
+  '请问多久能看出变化？我有点心急。',
+  '老老实实从作息改起，比什么都管用。',
+  '同一句话，三年前看和现在看，完全不一样。',
+  '记在本子上了，下次复习先看这一条。',
+  '谢谢分享，少走了好多弯路。',
+  '我试过，记得循序渐进，别一下子太多。',
+  '外婆以前也这么说，可惜那时候没听。',
+  '这里我有不同的想法，晚上整理好再来请教。',
+  '想问一下，夏天也可以这样吗？',
+  '看得出来是用心写的，点赞。',
+  '明天开始试试，回来汇报。',
+];
+const answers = [
+  '我也是这样想的，一起加油！',
+  '谢谢分享，收藏了。',
+  '前面有一讲专门说过，可以回去看看。',
+  '同问，等老师解答。',
+  '说得真好。',
+  '试过了，的确如此。',
+  '因人而异，先从少的开始。',
+  '哈哈，我家也是。',
+  '坚持住，第二周会轻松很多。',
+  '我记得老师说要先看舌头。',
+  '加一，明天一起打卡。',
+];
+
+/** What somebody said under something. */
+type Said = {
+  id: number;
+  writer: Person;
+  content: string;
+  add_time: string;
+  is_top: number;
+  is_like: number;
+  likenums: number;
+  /** 1 where everybody sees it. */
+  ispublish: number;
+  /** Until an auditor has judged it. */
+  waits?: boolean;
+  /** Why it was refused. */
+  reason?: string;
+};
+type Reply = Said & { to: Person };
+export type Comment = Said & { replies: Reply[] };
+
+const showReply = ({ writer, to, ...reply }: Reply) => ({
+  ...author(writer),
+  ...reply,
+  replied_cid: to.id,
+  replied_name: to.nickname,
+  replied_head: to.head,
+  replied_level_img: author(to).level_img,
+});
+
+/** Replies as the app gets them. */
+export const showReplies = (replies: Reply[]) => replies.map(showReply);
+
+/** The same for a comment, which has its first replies with it. */
+export const showComment = ({ writer, replies, ...comment }: Comment) => ({
+  ...author(writer),
+  ...comment,
+  reply_num: replies.length,
+  replies: showReplies(replies.slice(0, 2)),
+});
+
+type Options = {
+  /** When a thing was written; nobody talks about what was not. */
+  begun?: (thing: number) => string | undefined;
+  /** How many comments on a thing wait for an auditor. */
+  unjudged?: (thing: number) => number;
+};
+
+/** Comments with replies under anything that people talk about; each thing gets its first ones when it is read. */
+export class Discussion {
+  private readonly threads = new Map<number, Comment[]>();
+  private readonly begun: (thing: number) => string | undefined;
+  private readonly unjudged: (thing: number) => number;
+
+  /** Ids begin behind `lastId`, which keeps those of two discussions apart. */
+  constructor(
+    private lastId: number,
+    { begun = () => rowTime(30), unjudged = () => 0 }: Options = {},
+  ) {
+    this.begun = begun;
+    this.unjudged = unjudged;
+  }
+
+  known = (thing: number) => this.threads.has(thing) || this.begun(thing) !== undefined;
+
+  private say(writer: Person, content: string, add_time = time(), likenums = 0): Said {
+    return { id: ++this.lastId, writer, content, add_time, is_top: 0, is_like: 0, likenums, ispublish: 1 };
+  }
+
+  /** What was said before anybody looked, newest first. The oldest comment is pinned, and has most of the replies. */
+  private invent(thing: number, begun: string): Comment[] {
+    const waiting = this.unjudged(thing);
+    const all = echoOf(thing, begun).comments + waiting;
+    return Array.from({ length: all }, (_, index) => {
+      const added = timeSince(begun, (all - index) / (all + 1));
+      const text = texts[(index + thing * 5) % texts.length];
+      const comment = { ...this.say(someone(index + thing), text, added, (index * 13) % all), replies: [] as Reply[] };
+      if (index < waiting) return { ...comment, likenums: 0, waits: true };
+      const isFirst = index === all - 1;
+      const replies = isFirst ? all - waiting - 1 : index % 4;
+      for (let reply = 0; reply < replies; reply++) {
+        const person = someone(index + thing + reply + 1);
+        const answer = answers[(index * 3 + reply + thing) % answers.length];
+        const answered = timeSince(added, (replies - reply) / (replies + 1));
+        comment.replies.push({ ...this.say(person, answer, answered, reply % 5), to: comment.writer });
+      }
+      return { ...comment, is_top: Number(isFirst) };
+    });
+  }
+
+  /** All comments on something, pinned ones first, each with all its replies. */
+  of(thing: number): Comment[] {
+    const begun = this.begun(thing);
+    if (!this.threads.has(thing) && begun !== undefined) this.threads.set(thing, this.invent(thing, begun));
+    return (this.threads.get(thing) ?? []).toSorted((a, b) => b.is_top - a.is_top);
+  }
+
+  /** Nothing has been said about this yet. */
+  open(thing: number) {
+    this.threads.set(thing, []);
+  }
+
+  /** Those that everybody sees. */
+  shown = (thing: number) => this.of(thing).filter(({ ispublish, waits }) => ispublish && !waits);
+
+  waiting = (thing: number) => this.of(thing).filter(({ waits }) => waits);
+
+  private all = () => [...this.threads.values()].flat();
+
+  comment = (id: number) => this.all().find(comment => comment.id === id);
+
+  /** A comment or a reply. */
+  find = (id: number): Comment | Reply | undefined =>
+    this.comment(id) ??
+    this.all()
+      .flatMap(comment => comment.replies)
+      .find(reply => reply.id === id);
+
+  add(thing: number, person: Person, content: string): Comment {
+    this.of(thing);
+    const comment = { ...this.say(person, content), replies: [] };
+    this.threads.get(thing)?.unshift(comment);
+    return comment;
+  }
+
+  /** Answers a comment, or a reply below it. */
+  reply(id: number, person: Person, content: string): Reply | undefined {
+    const target = this.find(id);
+    const comment = this.all().find(entry => entry === target || entry.replies.some(reply => reply === target));
+    if (!target || !comment) return undefined;
+    const reply = { ...this.say(person, content), to: target.writer };
+    // Behind what it answers, where that is a reply.
+    comment.replies.splice(comment.replies.findIndex(entry => entry === target) + 1, 0, reply);
+    return reply;
+  }
+
+  /** Takes a comment or reply away for good. */
+  remove(id: number) {
+    for (const [thing, comments] of this.threads) {
+      const left = comments.filter(comment => comment.id !== id);
+      for (const comment of left) comment.replies = comment.replies.filter(reply => reply.id !== id);
+      this.threads.set(thing, left);
+    }
+  }
+
+  /** An auditor lets it pass, or refuses it. */
+  judge(said: Said, passes: boolean, reason = '') {
+    Object.assign(said, { waits: false, ispublish: Number(passes), reason: passes ? '' : reason });
+  }
+}

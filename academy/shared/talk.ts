@@ -1,0 +1,87 @@
+import { type Academy, type Call, fail } from './academy';
+import { type Comment, type Discussion, showComment, showReplies } from './discussion';
+import { like } from './marks';
+import { ASSISTANT, AUDITOR, PROFESSOR } from './people';
+
+type Paths = {
+  /** Reads a page of comments, each with its first two replies. `comment_type` 2 are one's own, 3 the hidden ones. */
+  list: string;
+  /** Reads a page of the replies to one comment. */
+  replies: string;
+  /** Adds a comment, or a reply when a comment or reply is named. */
+  comment: string;
+  /** Adds a reply, where that is a call of its own. */
+  reply?: string;
+  /** Pins (`operate` 2), hides and shows (1), lets pass or refuses (`auditStatus` 1 and 2). */
+  moderate?: string;
+  /** Reads the comments that wait, where that is a call of its own. */
+  waiting?: string;
+  /** Reads those that everybody sees, where that is a call of its own; `comment_type` 3 are then the ones that wait. */
+  featured?: string;
+};
+
+/**
+ * Registers the calls by which people talk about something; `thing` is the field that names it. A comment or reply that
+ * is answered or judged is named by `commentid`, in older calls by `commentId`.
+ */
+export function talkAbout(academy: Academy, discussion: Discussion, thing: string, paths: Paths) {
+  const named = ({ number }: Call) => number('commentid') || number('commentId');
+
+  const pageOf = (tab?: number) => (call: Call) => {
+    const all = discussion.of(call.number(thing));
+    const shown = all.filter(({ ispublish, waits }) => ispublish && !waits);
+    const own = all.filter(({ writer }) => call.signedIn && writer.id === call.viewer.id);
+    const isHidden = ({ ispublish, waits }: Comment) => (paths.waiting || paths.featured ? waits : !ispublish);
+    const hidden = call.role ? all.filter(isHidden) : [];
+    const comments = [shown, own, hidden][(tab ?? (call.number('comment_type') || 1)) - 1] ?? shown;
+    return {
+      comments: call.page(comments).map(showComment),
+      comments_num: shown.length,
+      count: {
+        comments_cn: shown.length,
+        replies_count: shown.reduce((sum, { replies }) => sum + replies.length, 0),
+        all_num: shown.length,
+        jx_num: shown.length,
+        my_num: own.length,
+        yc_num: hidden.length,
+      },
+      // What the reader may do, where the page itself doesn't tell.
+      data: { user_type: call.role },
+    };
+  };
+  academy.get(paths.list, pageOf());
+  if (paths.waiting) academy.get(paths.waiting, pageOf(3));
+  if (paths.featured) academy.get(paths.featured, pageOf(1));
+
+  academy.get(paths.replies, call => ({
+    replies: showReplies(call.page(discussion.comment(named(call))?.replies ?? [])),
+  }));
+
+  const write = (call: Call) => {
+    const answered = named(call);
+    const content = call.text('content', answered ? '请输入回复内容！' : '请输入评论内容！');
+    if (answered) {
+      const reply = discussion.reply(answered, call.viewer, content) ?? fail(404, '这条评论已被删除');
+      const [shown] = showReplies([reply]);
+      return { comment: shown, reply: shown };
+    }
+    if (!discussion.known(call.number(thing))) fail(404, '内容已被删除');
+    return { comment: showComment(discussion.add(call.number(thing), call.viewer, content)) };
+  };
+  academy.post(paths.comment, write);
+  if (paths.reply) academy.post(paths.reply, write);
+
+  if (!paths.moderate) return;
+  academy.only(ASSISTANT, AUDITOR, PROFESSOR).post(paths.moderate, call => {
+    const said = discussion.find(named(call)) ?? fail(404, '这条评论已被删除');
+    const passes = call.number('auditStatus') === 1;
+    if (said.waits || call.number('operate') === 4) discussion.judge(said, passes, call.text('reason'));
+    else if (call.number('operate') === 2) said.is_top = said.is_top ? 0 : 1;
+    else said.ispublish = Number(passes || !said.ispublish);
+    return null;
+  });
+}
+
+/** Likes a comment or a reply (`operation` 1), or takes that back (2). */
+export const likeSaid = (discussion: Discussion, { number }: Call) =>
+  like(discussion.find(number('id')), number('operation') === 1);

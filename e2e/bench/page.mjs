@@ -1,0 +1,57 @@
+import { serveAcademy } from '../academy.mjs';
+import { addressOf, find, newPhone, SIGNED_IN } from '../browser.mjs';
+import { serveBuild } from '../serveBuild.mjs';
+
+const ROWS = 1000;
+
+/** Two frames after another; less is the clock's own trembling. */
+const LATE = 1.5 * (1000 / 60);
+
+/** One page of the academy's, over and over. */
+async function manyRows(academy, url) {
+  const reply = await fetch(`${academy.address}app/${url}&pageNo=1&pageSize=10&token=sample`);
+  const { data } = await reply.json();
+  const list = Array.from({ length: ROWS }, (_, id) => ({ ...data.list[id % data.list.length], id: id + 1 }));
+  return { code: 200, data: { ...data, list } };
+}
+
+/**
+ * Opens a screen with a thousand rows and hands it to `measure`, with its developer tools.
+ * `path` is its address and `presses` lead on from there; `url` is where the rows come from, and `text` is read once
+ * they are there.
+ */
+export async function withRows({ path, presses = [], url, text }, browser, build, measure) {
+  const answers = {};
+  const academy = await serveAcademy({ answers });
+  const site = await serveBuild(build, { academy: academy.address });
+  const context = await newPhone(browser, site.origin, { keys: SIGNED_IN });
+  try {
+    answers[url.split('?')[0]] = await manyRows(academy, url);
+    const page = await context.newPage();
+    await page.goto(addressOf(site.origin, path));
+    for (const entry of presses) await find(page, entry).click();
+    await page.getByText(text).first().waitFor();
+    const devtools = await context.newCDPSession(page);
+    await devtools.send('Performance.enable');
+    return await measure(page, devtools);
+  } finally {
+    await context.close();
+    site.close();
+    academy.close();
+  }
+}
+
+export const lateShare = frames =>
+  `${((100 * frames.filter(time => time > LATE).length) / frames.length).toFixed(1)} % of the frames took longer than 1/60 s`;
+
+/** What the page holds once it has tidied up. */
+export async function held(devtools) {
+  await devtools.send('HeapProfiler.collectGarbage');
+  const { metrics } = await devtools.send('Performance.getMetrics');
+  const of = name => metrics.find(metric => metric.name === name).value;
+  return `${kB(of('JSHeapUsedSize'))} and ${of('Nodes')} elements`;
+}
+
+export const kB = bytes => `${Math.round(bytes / 1000)} kB`;
+
+export const median = numbers => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];

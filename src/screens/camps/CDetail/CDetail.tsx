@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { corner, margin } from '@/base/lengths';
+import { pictureUrl } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { campApi } from '@/services/endpoints';
+import { useRecord } from '@/services/useRecord';
+import { Consultant } from '@/shared/consultant/Consultant';
+import { useConsultant } from '@/shared/consultant/useConsultant';
+import { BackArrow } from '@/ui/BackArrow';
+import { Loaded } from '@/ui/Loaded';
+import { PlaceholderImage } from '@/ui/PlaceholderImage';
+import { TabLine } from '@/ui/TabLine';
+import { Text } from '@/ui/Text';
+import { Waiting } from '@/ui/Waiting';
+import { FLOATING_ROOM } from '../parts/FloatingBar';
+import { FloatingButton } from '../parts/FloatingButton';
+import { Section, SECTIONS, type Sections } from './Section';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+type Camp = Sections & { img?: string; name?: string; train_status?: string };
+
+/** One camp on offer. Whoever wants to join talks to the learning consultant. */
+export default function CDetail({ route }: ScreenProps<'CDetail'>) {
+  const { record, view } = useRecord({
+    url: campApi.getTraincampById,
+    params: { id: route.params.id },
+    read: (_: unknown, reply) => reply.info as Camp | undefined,
+  });
+  const camp = useLater(record);
+  const [type, setType] = useState(0);
+  const [heights, setHeights] = useState<Record<number, number>>({});
+
+  const { show, load, ...consultant } = useConsultant();
+  const askForConsultant = useEffectEvent(load);
+  useEffect(() => void askForConsultant(), []);
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <PlaceholderImage source={camp?.img && pictureUrl(camp.img)} style={styles.cover} />
+        <CampName camp={camp} />
+        <TabLine tabs={SECTIONS} current={type} onChange={setType} />
+        <Loaded {...view} record={camp} waiting={<Waiting style={styles.waiting} />}>
+          {shown => (
+            <Section
+              key={type}
+              content={shown[SECTIONS[type].field]}
+              height={heights[type]}
+              onHeight={height => setHeights(all => ({ ...all, [type]: height }))}
+            />
+          )}
+        </Loaded>
+      </ScrollView>
+      <BackArrow style={styles.back} />
+      <FloatingButton title="立即咨询" onPress={show} />
+      <Consultant {...consultant} />
+    </View>
+  );
+}
+
+const CampName = ({ camp }: { camp?: Camp }) => (
+  <View style={styles.head}>
+    <Text look="title">{camp?.name}</Text>
+    <Text look="note" color="brown" style={styles.badge}>
+      {camp?.train_status}
+    </Text>
+  </View>
+);
+
+/** The page shows its frame for a moment before it fills. */
+const FRAME_TIME = 1000;
+
+function useLater<Value>(value: Value): Value | undefined {
+  const [later, setLater] = useState<Value>();
+  useEffect(() => {
+    const timer = setTimeout(() => setLater(value), FRAME_TIME);
+    return () => clearTimeout(timer);
+  }, [value]);
+  return later;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  page: { paddingBottom: FLOATING_ROOM },
+  cover: { width: CONST.width, height: scaleSize(422), backgroundColor: colors.edge },
+  head: { alignItems: 'flex-start', gap: scaleSize(12), paddingHorizontal: margin, paddingVertical: scaleSize(28) },
+  badge: {
+    minWidth: scaleSize(112),
+    minHeight: scaleSize(44),
+    paddingHorizontal: scaleSize(20),
+    lineHeight: scaleSize(44),
+    textAlign: 'center',
+    borderRadius: corner.small,
+    overflow: 'hidden',
+    backgroundColor: colors.cream,
+  },
+  waiting: { height: scaleSize(500) },
+  back: { top: Math.floor(CONST.statusheight + 10) },
+});

@@ -1,0 +1,176 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { margin } from '@/base/lengths';
+import { scaleSize } from '@/base/scale';
+import { isOne, isRecord, rowsOf, same, textOf, wholeNumber } from '@/base/text';
+import { campApi } from '@/services/endpoints';
+import { usePagedList } from '@/services/usePagedList';
+import { useCommentBox } from '@/shared/comments/useCommentBox';
+import { CampNoData } from '@/ui/CampNoData';
+import { PullTheBox } from '@/ui/InputSheets';
+import { MainButton } from '@/ui/MainButton';
+import { Text } from '@/ui/Text';
+import { kindName } from '../../parts/kinds';
+import { like } from '../../parts/like';
+import { NoteCard, type Note, type NoteComment } from './NoteCard';
+import { NoteSheet, type Draft } from './NoteSheet';
+
+import type { RequestParams } from '@/services/request';
+import type { Id } from '@/services/routeTypes';
+import type { Section, Study } from './section';
+
+type Reply = { list?: Note[]; user?: { content?: string; image?: string[]; is_publish?: Id } };
+
+/** The learner's own note of a week. */
+type Own = {
+  plan: Id;
+  isLast: boolean;
+  about: RequestParams;
+  draft: Draft;
+  /** It was handed in, once and for good. */
+  isFinal: boolean;
+  /** Of the row that shows it then. */
+  row?: Id;
+};
+
+type Remark = { note: Note; comment?: NoteComment };
+
+/** 学习心得: what the class learned this week. Everybody writes one note. */
+export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): Section<Note> {
+  // One for each week that was looked at, so that no word is lost over another week.
+  const [notes, setNotes] = useState<Own[]>([]);
+  const [writing, setWriting] = useState<Id>();
+  const own = notes.find(note => same(note.plan, plan.id));
+
+  const onPage = ({ list, user }: Reply, pageNo: number) => {
+    const [first] = rowsOf(list);
+    setNotes(all => {
+      const before = all.find(note => same(note.plan, plan.id));
+      const others = all.filter(note => note !== before);
+      if (!isRecord(user)) return pageNo === 1 ? others : all;
+      // Further pages say the same again, but the own note stands on the first.
+      const isFinal = pageNo === 1 || !before ? isOne(user.is_publish) : before.isFinal;
+      const row = pageNo === 1 ? (isFinal ? first?.id : undefined) : before?.row;
+      const about = isOne(camp.type) ? { traincampid: campId } : { plan_id: plan.id };
+      const draft = { content: textOf(user.content), images: rowsOf(user.image).map(textOf) };
+      return [...others, { plan: plan.id, isLast, about, draft, isFinal, row }];
+    });
+  };
+  const { rows, view, patch, refresh } = usePagedList<Note>({
+    url: campApi.gainedList,
+    params: page => ({ ...page, plan_id: plan.id }),
+    of: plan.id,
+    paused: !isOpen,
+    onPage: (data, pageNo) => onPage(data as Reply, pageNo),
+  });
+  const reload = () => refresh({ keepsRows: true });
+
+  const onLike = (note: Note) =>
+    void once(async () => {
+      const change = await like(campApi.gainedlike, note, { type: 0 });
+      if (change) patch(note.id, change);
+    });
+  const { open, box } = useCommentBox<Remark, NoteComment>({
+    once,
+    write: (content, { note, comment }) => [
+      campApi.comment,
+      { newsid: note.id, content, type: 0, commentid: comment?.id },
+    ],
+    titleFor: ({ comment }) => (comment ? `给“${comment.name ?? ''}”回复` : '评论'),
+    blank: '请写下评论内容！',
+    onSent: ({ note }, comment) =>
+      patch(note.id, ({ comments, commentnums }) => ({
+        comments: [...rowsOf(comments), ...(comment ? [comment] : [])],
+        commentnums: wholeNumber(commentnums) + 1,
+      })),
+  });
+  const card = (item: Note) => (
+    <NoteCard item={item} onLike={onLike} onComment={(note, comment) => open({ note, comment })} />
+  );
+
+  const onSaved = (of: Id, isFinal: boolean) => {
+    setWriting(now => (same(now, of) ? undefined : now));
+    if (isFinal) setNotes(all => all.map(note => (same(note.plan, of) ? { ...note, isFinal } : note)));
+    void reload();
+  };
+
+  const mine = own?.isFinal ? rows.find(({ id }) => same(id, own.row)) : undefined;
+  const others = rows.filter(row => row !== mine);
+  return {
+    above: (
+      <>
+        {own && !own.isFinal && (
+          <Invitation kind={isLast ? kindName(camp.type) : undefined} onPress={() => setWriting(plan.id)} />
+        )}
+        {mine && card(mine)}
+        <View style={styles.divider}>
+          <View style={styles.line} />
+          <Text look="note">看看其他同学的学习心得</Text>
+          <View style={styles.line} />
+        </View>
+      </>
+    ),
+    list: {
+      ...view,
+      dataArray: others,
+      // The own note stands above, so the list may be empty with it.
+      showFoot: mine && others.length === 0 ? 0 : view.showFoot,
+      isshowempy: true,
+      emptymsg: '暂无信息',
+      NoDateStyle: styles.empty,
+    },
+    row: card,
+    sheets: (
+      <>
+        {notes.map(note => (
+          <NoteSheet
+            key={note.plan}
+            {...note}
+            once={once}
+            isShow={isOpen && same(note.plan, plan.id) && same(writing, plan.id)}
+            hide={() => setWriting(undefined)}
+            onSaved={isFinal => onSaved(note.plan, isFinal)}
+          />
+        ))}
+        <PullTheBox {...box} />
+      </>
+    ),
+    reload,
+  };
+}
+
+type InvitationProps = {
+  /** The kind of class that ends. */
+  kind?: string;
+  onPress: () => void;
+};
+
+/** Asks for the note that is not there yet. */
+const Invitation = ({ kind, onPress }: InvitationProps) => (
+  <CampNoData
+    emptymsg={kind ? `${kind}成长蜕变值得记录！` : '说说您的学习心得吧'}
+    subtitle={
+      kind
+        ? '写下你的收获感悟，在中医传承路上留下你的专属足迹！ ——有【优秀结业心得】评选哦！'
+        : '会记录到您的综合得分内哦'
+    }
+    btnView={<MainButton title={kind ? '发布结业心得' : '发布学习心得'} onPress={onPress} style={styles.button} />}
+    nodatastyle={styles.invitation}
+  />
+);
+
+const styles = StyleSheet.create({
+  invitation: { paddingTop: scaleSize(28), paddingHorizontal: margin },
+  button: { marginTop: scaleSize(28), minWidth: scaleSize(360) },
+  divider: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleSize(20),
+    marginTop: scaleSize(36),
+    marginHorizontal: margin,
+  },
+  line: { flex: 1, height: 1, backgroundColor: colors.edge },
+  empty: { height: scaleSize(500) },
+});

@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { margin } from '@/base/lengths';
+import { toVideoHost } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { isNull, isRecord } from '@/base/text';
+import { StatusBar } from '@/platform/statusBar';
+import { getItem } from '@/platform/storage';
+import { goBack } from '@/services/navigation';
+import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
+import { HtmlText, HtmlTexts } from '@/ui/HtmlText';
+import { MainButton } from '@/ui/MainButton';
+import { lessonHtml } from './parts/campHtml';
+
+/** A lesson of a timetable, as far as it is shown here. */
+type Lesson = { videourl?: string; img?: string; problem?: string };
+
+const PADDING = 12;
+
+/** Plays the lesson that the timetable has left on the device, with its questions below. */
+export default function CampVideo() {
+  const { videourl, img, problem } = useStoredLesson();
+  return (
+    <View style={styles.screen}>
+      <StatusBar light />
+      {videourl ? (
+        <EmbeddedVideo
+          video={{ uri: toVideoHost(videourl, 'label') }}
+          thumbnail={isNull(img) ? undefined : img}
+          autoplay
+          playInBackground
+          style={styles.video}
+        />
+      ) : null}
+      <View style={styles.page}>
+        {problem ? (
+          <ScrollView contentContainerStyle={styles.text}>
+            <HtmlTexts look={lessonHtml}>
+              <HtmlText html={problem} width={CONST.width - 2 * PADDING} />
+            </HtmlTexts>
+          </ScrollView>
+        ) : null}
+        <MainButton title="返回课表" onPress={goBack} style={styles.back} />
+      </View>
+    </View>
+  );
+}
+
+function useStoredLesson(): Lesson {
+  const [lesson, setLesson] = useState<Lesson>({});
+  useEffect(() => {
+    let isThere = true;
+    readLesson().then(
+      stored => isThere && setLesson(stored),
+      error => console.log('The lesson could not be read', error),
+    );
+    return () => {
+      isThere = false;
+    };
+  }, []);
+  return lesson;
+}
+
+async function readLesson(): Promise<Lesson> {
+  const stored: unknown = JSON.parse((await getItem('CampVideo')) ?? '{}');
+  return isRecord(stored) ? stored : {};
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: CONST.statusheight, backgroundColor: colors.black },
+  video: { borderRadius: 0 },
+  page: { flex: 1, paddingTop: scaleSize(20), backgroundColor: colors.white },
+  text: { paddingHorizontal: PADDING, paddingBottom: 340 },
+  back: { position: 'absolute', left: margin, right: margin, bottom: 80 - scaleSize(84), height: scaleSize(84) },
+});

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { pictureUrl } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { isOne, rowsOf } from '@/base/text';
+import { DetailFooter } from '@/shared/details/DetailFooter';
+import { ActionSheet } from '@/ui/ActionSheet';
+import { ImageZoomModal } from '@/ui/ImageZoomModal';
+import { PullTheBox } from '@/ui/InputSheets';
+import { Loaded } from '@/ui/Loaded';
+import { PagedList } from '@/ui/PagedList';
+import { CommentTabs } from './CommentTabs';
+import { ExhibitArticle } from './ExhibitArticle';
+import { ExhibitComment, type Comment } from './ExhibitComment';
+import { HIDE, PIN, useExhibit } from './useExhibit';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+/** What an assistant shows the class, with what people say about it. */
+export default function ExhibitDetail({ route }: ScreenProps<'ExhibitDetail'>) {
+  const exhibit = useExhibit(route.params.id);
+  const { info, view, comments } = exhibit;
+  const [photo, setPhoto] = useState<number>();
+  const [moderated, setModerated] = useState<Comment>();
+
+  // Exhibit and comments are shown together; without comments there is still the exhibit.
+  const isSettled = !!info || view.hasFailed;
+  const list = comments.view;
+  return (
+    <View style={styles.screen}>
+      <PagedList
+        {...list}
+        isLoading={list.isLoading || !isSettled}
+        error={list.error && isSettled}
+        hasStarted={isSettled && (list.hasStarted || (list.error && !!info))}
+        onRefresh={() => {
+          if (!info) view.onRetry();
+          list.onRefresh();
+        }}
+        listHeaderView={() => (
+          <>
+            <Loaded {...view} record={info}>
+              {shown => <ExhibitArticle exhibit={shown} onLike={() => void exhibit.likeExhibit()} onPhoto={setPhoto} />}
+            </Loaded>
+            <CommentTabs of={exhibit} />
+          </>
+        )}
+        renderItemView={comment => (
+          <ExhibitComment
+            item={comment}
+            handleLike={() => void exhibit.likeComment(comment)}
+            handleReply={() => exhibit.write(comment)}
+            handleMore={exhibit.administers ? () => setModerated(comment) : undefined}
+          />
+        )}
+        isshowempy
+        emptymsg="暂无评论"
+        NoDateStyle={styles.empty}
+      />
+      <DetailFooter
+        // What needs the exhibit does nothing without it; a comment only needs to know where.
+        record={info ?? {}}
+        likeTitle="赞"
+        asksForComment
+        gated={false}
+        onComment={() => exhibit.write(undefined)}
+        onLike={() => void exhibit.likeExhibit()}
+      />
+      <PullTheBox {...exhibit.box} />
+      <ModerationSheet comment={moderated} hide={() => setModerated(undefined)} moderate={exhibit.moderate} />
+      <ImageZoomModal
+        isShowImage={photo !== undefined}
+        zoomImages={rowsOf(info?.img_paths).map(path => ({ url: pictureUrl(path) }))}
+        currShowImgIndex={photo}
+        callBack={() => setPhoto(undefined)}
+      />
+    </View>
+  );
+}
+
+type ModerationProps = {
+  comment?: Comment;
+  hide: () => void;
+  moderate: ReturnType<typeof useExhibit>['moderate'];
+};
+
+/** Stays open until the academy has agreed. */
+function ModerationSheet({ comment, hide, moderate }: ModerationProps) {
+  const press = (operate: typeof PIN | typeof HIDE) => () => void (comment && moderate(comment, operate, hide));
+  return (
+    <ActionSheet
+      isShow={!!comment}
+      hide={hide}
+      actions={[
+        {
+          title: isOne(comment?.is_top) ? '取消置顶' : '设置置顶',
+          icon: 'arrow-up-circle-outline',
+          onPress: press(PIN),
+        },
+        isOne(comment?.ispublish)
+          ? { title: '隐藏评论', icon: 'eye-off-outline', onPress: press(HIDE) }
+          : { title: '显示评论', icon: 'eye-outline', onPress: press(HIDE) },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  empty: { height: scaleSize(500) },
+});

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+
+import { CONST } from '@/base/CONST';
+import { isOne, isRecord } from '@/base/text';
+import { campApi } from '@/services/endpoints';
+import { emit } from '@/services/events';
+import { send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
+import { useBusyRows } from '@/services/useBusyRows';
+import { usePagedList } from '@/services/usePagedList';
+import { useRecord } from '@/services/useRecord';
+import { useCommentBox } from '@/shared/comments/useCommentBox';
+import { like } from '../parts/like';
+import { readComment, type Comment } from './ExhibitComment';
+
+import type { Id } from '@/services/routeTypes';
+import type { Exhibit } from '../parts/exhibit';
+
+type Reply = { info?: Exhibit; is_admin?: Id };
+type Counts = { jx_num?: Id; my_num?: Id; yc_num?: Id };
+
+/** The comments that everybody sees, and the reader's own. */
+export const FEATURED = 0;
+export const MINE = 1;
+
+/** What can be done to a comment by who may: a second time takes it back. */
+export const PIN = 2;
+export const HIDE = 1;
+
+/** The class below shows its lists anew. */
+const tell = () => emit('changeDom', '111');
+
+/** An exhibit and its comments, and what is done about them. */
+export function useExhibit(id: Id) {
+  const exhibit = useRecord<Reply, { info: Exhibit; administers: boolean }>({
+    url: campApi.displayInfo,
+    params: { id },
+    read: ({ info, is_admin }) => (isRecord(info) ? { info, administers: isOne(is_admin) } : undefined),
+    onLoad: tell,
+  });
+  const { info, administers = false } = exhibit.record ?? {};
+
+  const [tab, setTab] = useState(FEATURED);
+  const [counts, setCounts] = useState<Counts>({});
+  const comments = usePagedList<Comment>({
+    url: campApi.commentList,
+    params: page => ({ newsId: id, ...page, comment_type: tab + 1 }),
+    of: tab,
+    rows: data => (data as { comments?: Comment[] }).comments,
+    toRow: readComment,
+    onPage: data => setCounts((data as { count?: Counts }).count ?? {}),
+  });
+
+  const once = useBusy();
+  const likeExhibit = () =>
+    once(async () => {
+      const change = info && (await like(campApi.gainedlike, info, { type: 0 }));
+      if (!change) return;
+      exhibit.change(now => ({ info: change(now.info) }));
+      tell();
+    });
+  const likeComment = (comment: Comment) =>
+    once(async () => {
+      const change = await like(campApi.gainedlike, comment, { type: 1 });
+      if (!change) return;
+      comments.patch(comment.id, change);
+      tell();
+    });
+
+  const { open, box } = useCommentBox<Comment | undefined>({
+    once,
+    write: (content, comment) => [campApi.comment, { newsid: id, content, type: 1, commentid: comment?.id }],
+    titleFor: comment => (comment ? `给"${comment.nickname}"回复` : '评论'),
+    keepsText: true,
+    onSent: () => {
+      tell();
+      if (tab === MINE) void comments.refresh();
+      else setTab(MINE);
+    },
+  });
+
+  const onceFor = useBusyRows();
+  /** `onDone` hears that the academy has agreed. */
+  const moderate = (comment: Comment, operate: typeof PIN | typeof HIDE, onDone: () => void) =>
+    onceFor(comment.id, async () => {
+      const fields = { commentid: comment.id, operate, auditStatus: operate === HIDE ? 2 : undefined };
+      if (!(await send(campApi.setComment, fields))) return;
+      CONST.WToast('操作成功！');
+      onDone();
+      await comments.refresh({ keepsRows: true });
+    });
+
+  return {
+    info,
+    administers,
+    view: exhibit.view,
+    comments,
+    counts,
+    tab,
+    setTab,
+    likeExhibit,
+    likeComment,
+    write: open,
+    box,
+    moderate,
+  };
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { corner } from '@/base/lengths';
+import { scaleSize } from '@/base/scale';
+import { campApi } from '@/services/endpoints';
+import { emit } from '@/services/events';
+import { closeScreen } from '@/services/navigation';
+import { send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
+import { PictureField } from '@/shared/pictures/PictureField';
+import { usePictures } from '@/shared/pictures/usePictures';
+import { Card } from '@/ui/Card';
+import { Form } from '@/ui/Form';
+import { LineField } from '@/ui/LineField';
+import { TextArea } from '@/ui/TextArea';
+import { toastTime } from './parts/toastTime';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+const MOST_PICTURES = 6;
+
+/** An assistant shows the class something. */
+export default function PublishTopic({ route }: ScreenProps<'PublishTopic'>) {
+  const { traincampid } = route.params;
+  const [title, setTitle] = useState('');
+  const [content, setContent] = useState('');
+  const [busy, setBusy] = useState(false);
+  const once = useBusy(setBusy);
+  const pictures = usePictures({ perPick: MOST_PICTURES, replaces: true });
+
+  const submit = () =>
+    once(async () => {
+      const images = await pictures.store();
+      if (!images) return;
+      if (!title.trim()) return CONST.WToast('写下您需要展示发布的标题！');
+      if (!content.trim()) return CONST.WToast('写下您需要展示发布的内容！');
+      const fields = { traincampid, title, content, images: JSON.stringify(images) };
+      if (!(await send(campApi.add_display, fields))) return;
+      CONST.WToast('发表成功！');
+      emit('changeDom', '111');
+      await toastTime();
+      closeScreen(route.key);
+    });
+
+  return (
+    <View style={styles.screen}>
+      <Form action="发表" busy={busy} onSubmit={submit}>
+        <Card style={styles.card}>
+          <LineField value={title} onChange={setTitle} placeholder="写下您需要展示发布的标题" />
+          <TextArea
+            value={content}
+            onChangeText={setContent}
+            placeholder="写下您需要展示发布的内容...."
+            style={styles.content}
+          />
+          <PictureField of={pictures} hint="最多6张" />
+        </Card>
+      </Form>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  card: { gap: scaleSize(28) },
+  content: { padding: scaleSize(24), borderRadius: corner.small, backgroundColor: colors.ground },
+});

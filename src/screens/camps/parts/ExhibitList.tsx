@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { pictureUrl } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { rowsOf } from '@/base/text';
+import { campApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
+import { push } from '@/services/navigation';
+import { usePagedList } from '@/services/usePagedList';
+import { ImageZoomModal } from '@/ui/ImageZoomModal';
+import { PagedList } from '@/ui/PagedList';
+import { ExhibitItem } from './ExhibitItem';
+import { FLOATING_ROOM } from './FloatingBar';
+
+import type { Id } from '@/services/routeTypes';
+import type { Exhibit } from './exhibit';
+
+type Props = {
+  campId: Id;
+  /** 1 for the assistant's own view. */
+  type?: 1;
+  /** Out of sight: it is read when it is shown again. */
+  paused?: boolean;
+  /** A button floats over its end. */
+  hasButton?: boolean;
+};
+
+/** The exhibits of a class. Whatever is written about them elsewhere, the list follows. */
+export function ExhibitList({ campId, type, paused, hasButton = false }: Props) {
+  const [shown, setShown] = useState<{ photos: string[]; first: number }>();
+  const { view, refresh } = usePagedList<Exhibit>({
+    url: campApi.displayList,
+    params: page => ({ ...page, type, traincampid: campId }),
+    paused,
+    keepsRows: true,
+  });
+  useAppEvent('changeDom', () => void refresh());
+  return (
+    <>
+      <PagedList
+        {...view}
+        renderItemView={item => (
+          <ExhibitItem
+            item={item}
+            handlePic={first => setShown({ photos: rowsOf(item.img_paths), first })}
+            handleTurnDetail={() => push('ExhibitDetail', { id: item.id })}
+          />
+        )}
+        isshowempy
+        emptymsg="暂无信息"
+        contentStyle={hasButton ? styles.belowButton : styles.page}
+      />
+      <ImageZoomModal
+        isShowImage={!!shown && !paused}
+        zoomImages={shown?.photos.map(photo => ({ url: pictureUrl(photo) }))}
+        currShowImgIndex={shown?.first}
+        callBack={() => setShown(undefined)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: scaleSize(40) },
+  belowButton: { paddingBottom: FLOATING_ROOM },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { corner } from '@/base/lengths';
+import { pictureUrl } from '@/base/mediaUrl';
+import { scaleSize } from '@/base/scale';
+import { isOne, rowsOf, same, textOf } from '@/base/text';
+import { Image } from '@/ui/Image';
+import { MainButton } from '@/ui/MainButton';
+import { Text } from '@/ui/Text';
+
+import type { ClockHome } from './useClock';
+
+type Props = Pick<ClockHome, 'punchInfo' | 'punchTips' | 'background'> & { isPunching: boolean; onPunch: () => void };
+
+/** Stands where the poster will be: the way to punch, or when that is possible. */
+export function PunchBox({ punchInfo = {}, punchTips, background, isPunching, onPunch }: Props) {
+  const { name = '', punch_status } = punchInfo;
+  const tips = rowsOf(punchTips).map(textOf);
+  const isOpen = isOne(punch_status);
+  const shownTips = isOpen ? tips.filter(tip => tip.includes(name)).slice(0, 1) : tips;
+  return (
+    <View style={styles.box}>
+      {background?.img_path ? (
+        <Image source={pictureUrl(background.img_path)} style={StyleSheet.absoluteFill} transition={200} />
+      ) : null}
+      <View style={styles.veil} />
+      {(isOpen || same(punch_status, 0)) && (
+        <>
+          {isOpen ? (
+            <MainButton title={`立即${name}`} busy={isPunching} onPress={onPunch} style={styles.button} />
+          ) : (
+            <View style={styles.closed}>
+              <Text color="soft">未到打卡时间</Text>
+            </View>
+          )}
+          {shownTips.map((tip, place) => (
+            <Text key={place} look="small" color="white" center>
+              {tip}
+            </Text>
+          ))}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    width: scaleSize(504),
+    height: scaleSize(616),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleSize(16),
+    padding: scaleSize(24),
+    borderRadius: corner.small,
+    overflow: 'hidden',
+    backgroundColor: colors.sand,
+  },
+  veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0,0,0,0.5)' },
+  button: { minWidth: scaleSize(330) },
+  closed: {
+    width: scaleSize(330),
+    height: scaleSize(64),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: corner.round,
+    backgroundColor: colors.edge,
+  },
+});

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+
+import { isRecord, rowsOf, same } from '@/base/text';
+import { getItem } from '@/platform/storage';
+import { mallApi } from '@/services/endpoints';
+import { useRecord } from '@/services/useRecord';
+import type { Confirmed, Contact, Draft, Receiver } from './sums';
+
+import type { Id } from '@/services/routeTypes';
+import type { ShippingAddress } from '../parts/address';
+
+async function readDraft(): Promise<Draft | null> {
+  try {
+    const draft: unknown = JSON.parse((await getItem('shopConfirmResult')) ?? '');
+    return isRecord(draft) ? draft : null;
+  } catch {
+    return null;
+  }
+}
+
+/** What the page of a product has left on the device: nothing until it is read, null where there is none. */
+function useDraft() {
+  const [draft, setDraft] = useState<Draft | null>();
+  useEffect(() => {
+    readDraft().then(setDraft);
+  }, []);
+  return draft;
+}
+
+/** The order as the academy confirms it, and who gets it: a contact, or an address, which may be named. */
+export function useOrder(addressid?: Id) {
+  const draft = useDraft();
+  const order = useRecord({
+    url: mallApi.orderConfirm,
+    params: {
+      skuids: rowsOf(draft?.skuidArr).join(','),
+      from: draft?.from,
+      itemnums: rowsOf(draft?.itemNum).join(','),
+      paytype: draft?.paytype,
+    },
+    read: (data: Confirmed) => (rowsOf(data.itemlist).length ? data : undefined),
+    paused: !draft,
+  });
+  const isOnline = same(order.record?.itemlist[0].ship_method, 1);
+  const receiver = useRecord<ShippingAddress & Contact, Receiver>({
+    ...(isOnline
+      ? { url: mallApi.getReceiptOnlineInfo }
+      : addressid
+        ? { url: mallApi.getAddressById, params: { addressId: addressid } }
+        : { url: mallApi.getDefaultAddress }),
+    read: data => (isOnline ? { contact: data.name ? data : { name: '', mobile: '' } } : { address: data }),
+    paused: !order.record,
+  });
+  return { draft, order, receiver };
+}

@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+
+import { CONST } from '@/base/CONST';
+import { askApi } from '@/services/endpoints';
+import { forgetPayments, paymentFor } from '@/services/payments';
+import { payOrder } from '@/services/payOrder';
+import { send } from '@/services/request';
+import { askToPayAgain } from './payAgain';
+
+import type { Id } from '@/services/routeTypes';
+import type { useBusy } from '@/services/useBusy';
+
+/** How an answer is shown: whole, or as a teaser until it is paid for. */
+export type AnswerLayout = 'free' | 'charged' | undefined;
+
+type Options = {
+  askId: Id;
+  /** Who is paid. */
+  teacherId: Id | undefined;
+  layout: AnswerLayout;
+  /** Reads the question anew, and yields how its answer is shown now. */
+  readAnew: () => Promise<AnswerLayout>;
+  once: ReturnType<typeof useBusy>;
+};
+
+/** The name of a paid answer, for `paymentFor`. */
+export const answerName = (askId: Id): string => `answer ${askId}`;
+
+/** Pays for reading an answer, once. */
+export function useAnswerPurchase({ askId, teacherId, layout, readAnew, once }: Options) {
+  const buys = answerName(askId);
+  useEffect(() => {
+    if (layout === 'free') void forgetPayments(buys);
+  }, [layout, buys]);
+
+  const order = async () => {
+    // The academy may have heard of the last payment by now.
+    if ((await paymentFor(buys)) && !((await readAnew()) === 'charged' && (await askToPayAgain()))) return undefined;
+    const made = await send<{ oid?: Id }>(askApi.addOrder, { askId, teacherId, order_type: 2, sharecid: 0 });
+    if (made) CONST.WToast('下单成功！');
+    return made?.data?.oid;
+  };
+  return async () => {
+    const paid = await payOrder({ once, order, endpoint: askApi.getAskOrderInfo, buys });
+    if (paid !== false) await readAnew();
+  };
+}

@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+
+import { colors } from '@/base/colors';
+import { CONST, wxAllowed } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
+import { push } from '@/services/navigation';
+import { InlineVideoPlayer } from '@/shared/player/InlineVideoPlayer';
+import { Icon } from '@/ui/Icon';
+import { Image } from '@/ui/Image';
+import { ActionColumn } from '../parts/ActionColumn';
+import { coverOf, sourceOf } from '../parts/records';
+import { VideoPanel } from '../parts/VideoPanel';
+import { PlayLayer } from './PlayLayer';
+import { usePlayback } from './usePlayback';
+
+import type { PlacedVideo } from '../parts/useVideoPages';
+
+/** What a press on a video's buttons does. */
+export type VideoActions = {
+  like: (video: PlacedVideo) => void;
+  collect: (video: PlacedVideo) => void;
+  comment: (video: PlacedVideo) => void;
+  share: (video: PlacedVideo) => void;
+  countView: (id: PlacedVideo['id']) => void;
+};
+
+type Props = {
+  video: PlacedVideo;
+  /** Of the screen below the status bar. */
+  height: number;
+  /** It fills the screen: only then there is a player. */
+  isCurrent: boolean;
+  /** Only a strip of it is left above the comments. */
+  isStrip: boolean;
+  releases: number;
+  actions: VideoActions;
+};
+
+/** Above the comments. */
+export const STRIP = scaleSize(462);
+
+/** Of the screen, where a video is not upright. */
+const WIDE_SHARE = 0.72;
+
+/** A short video that fills the screen. */
+export function VideoPage({ video, height, isCurrent, isStrip, releases, actions }: Props) {
+  // Its cover tells the shape before the video does.
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const { player, events, ...playback } = usePlayback({
+    isCurrent,
+    releases,
+    onSize: setSize,
+    onSeen: () => actions.countView(video.id),
+  });
+  const area = isStrip ? STRIP : size.height > size.width ? height : height * WIDE_SHARE;
+  const shown = size.width > 0 ? Math.min(area, (CONST.width * size.height) / size.width) : area;
+  const cover = coverOf(video);
+  const source = sourceOf(video);
+  const state = !isCurrent ? 'rests' : source ? playback.state : 'failed';
+  return (
+    <View
+      style={[styles.page, { top: video.place * height, height }, isStrip && styles.dark]}
+      // Those that lie beside the screen are no business of who hears it.
+      aria-hidden={!isCurrent}
+    >
+      <View style={{ height: area }}>
+        {isCurrent && source ? (
+          <InlineVideoPlayer
+            ref={player}
+            source={source}
+            poster={cover}
+            repeat
+            paused={playback.isPaused}
+            playerBackgroundColor={isStrip ? colors.black : GROUND}
+            style={styles.fill}
+            {...events}
+          />
+        ) : (
+          <Image
+            source={cover}
+            style={styles.fill}
+            contentFit="contain"
+            onLoad={loaded => setSize(known => (known.width ? known : loaded.source))}
+          />
+        )}
+        <PlayLayer state={state} showsSign={playback.showsSign} onToggle={playback.toggle} />
+        {!isStrip && (
+          <Pressable
+            style={[styles.tools, { top: Math.max(scaleSize(16), (area - shown) / 2 + scaleSize(16)) }]}
+            onPress={() => player.current?.openTools()}
+            hitSlop={8}
+            accessibilityRole="button"
+            accessibilityLabel="播放器调节"
+          >
+            <Icon name="options" size={36} color={colors.white} />
+          </Pressable>
+        )}
+      </View>
+      {!isStrip && (
+        <>
+          <LinearGradient colors={MIST} locations={[0, 0.22, 1]} style={styles.panel} pointerEvents="box-none">
+            <VideoPanel
+              video={video}
+              seconds={playback.seconds}
+              duration={playback.duration}
+              onSeek={playback.seek}
+              onTrial={
+                wxAllowed() ? () => push('CourseDetailAli', { id: video.course_id ?? 0, tabs_id: 6 }) : undefined
+              }
+            />
+          </LinearGradient>
+          <View style={styles.actions}>
+            <ActionColumn
+              video={video}
+              onLike={() => actions.like(video)}
+              onComment={() => actions.comment(video)}
+              onCollect={() => actions.collect(video)}
+              onShare={() => actions.share(video)}
+            />
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+/** Around a video that does not fill its place. */
+export const GROUND = '#EEF8EC';
+
+/** Words are read on it, and the video fades into it. */
+const MIST = ['rgba(238,248,236,0)', 'rgba(238,248,236,0.94)', GROUND] as const;
+
+const styles = StyleSheet.create({
+  page: { position: 'absolute', left: 0, right: 0, backgroundColor: GROUND, overflow: 'hidden' },
+  dark: { backgroundColor: colors.black },
+  fill: { flex: 1 },
+  tools: {
+    position: 'absolute',
+    right: scaleSize(20),
+    width: scaleSize(60),
+    height: scaleSize(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleSize(30),
+    backgroundColor: colors.shade,
+  },
+  panel: { position: 'absolute', bottom: 0, left: 0, right: 0, height: scaleSize(444), justifyContent: 'flex-end' },
+  actions: { position: 'absolute', right: scaleSize(20), bottom: scaleSize(268) },
+});

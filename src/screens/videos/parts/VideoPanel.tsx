@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { scaleSize } from '@/base/scale';
+import { Avatar } from '@/shared/people/Avatar';
+import { Slider } from '@/shared/player/Slider';
+import { SmallButton } from '@/ui/SmallButton';
+import { Text } from '@/ui/Text';
+import { replaceLegacyDomain } from '@/base/mediaUrl';
+
+import type { ShortVideo } from './records';
+
+type Props = {
+  video: ShortVideo;
+  /** How far it has played, and how long it is. */
+  seconds: number;
+  duration: number;
+  onSeek: (seconds: number) => void;
+  /** Opens the course from which it comes. Without it the course isn't shown. */
+  onTrial?: () => void;
+  /** Below everything else. */
+  children?: ReactNode;
+};
+
+/** What a short video is called, how far it has played, and where it comes from. */
+export const VideoPanel = ({ video, seconds, duration, onSeek, onTrial, children }: Props) => (
+  <View style={styles.panel} pointerEvents="box-none">
+    <Text look="heading" lines={2} style={styles.title}>
+      {video.name}
+    </Text>
+    <Text look="note">{video.add_time}</Text>
+    <View style={styles.time}>
+      <Slider label="播放进度" value={seconds} max={duration} onChoose={onSeek} onLight />
+    </View>
+    {onTrial && (
+      <View style={styles.course}>
+        <Avatar head={video.head && replaceLegacyDomain(video.head)} size={84} />
+        <View style={styles.names}>
+          <Text look="small" bold lines={1}>
+            {video.course_name}
+          </Text>
+          <Text look="note" lines={2}>
+            {video.chapter_name}
+          </Text>
+        </View>
+        <SmallButton title="预约试学" onPress={onTrial} />
+      </View>
+    )}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: scaleSize(32), paddingBottom: scaleSize(32) },
+  // Beside what can be done with it.
+  title: { marginRight: scaleSize(100) },
+  time: { flexDirection: 'row' },
+  course: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(16) },
+  names: { flex: 1 },
+});

@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+
+/** Longer than two quick taps lie apart. */
+const REST = 500;
+
+/**
+ * True for a moment after a button has become another one (确定, then 下一题), which `of` tells apart: the
+ * finger that is still there shall not press both.
+ */
+export function useRest(of: unknown): boolean {
+  const [rested, setRested] = useState(of);
+  useEffect(() => {
+    const timer = setTimeout(() => setRested(of), REST);
+    return () => clearTimeout(timer);
+  }, [of]);
+  return rested !== of;
+}
