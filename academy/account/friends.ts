@@ -1,4 +1,6 @@
 import { isPublic, Posts } from '../circles/posts';
+import { certificatesOf } from '../clock-in/certificates';
+import { medalsOf } from '../clock-in/medals';
 import { type Area, fail } from '../shared/academy';
 import { art } from '../shared/art';
 import { courses, coverOf } from '../shared/courses';
@@ -6,8 +8,6 @@ import { time } from '../shared/dates';
 import { Learner } from '../shared/learner';
 import { author, classmates, findPerson, LEARNER_ID, type Person, professors } from '../shared/people';
 import { Progress } from '../shared/progress';
-
-const medals = ['lotus', 'gourd', 'books', 'goji', 'teapot', 'chrysanthemum', 'bamboo', 'mortar'];
 
 /** People's home pages, who follows whom, and the blacklist. */
 export const friends: Area = academy => {
@@ -34,7 +34,7 @@ export const friends: Area = academy => {
       person.id === LEARNER_ID
         ? courses.filter(({ id }) => progress.place(id))
         : courses.slice(person.id % 3, (person.id % 3) + 4);
-    const count = person.id === LEARNER_ID ? 6 : 2 + (person.id % 6);
+    const [medals, certificates] = [medalsOf(person), certificatesOf(person)];
     return {
       info: {
         ...author(person),
@@ -45,10 +45,10 @@ export const friends: Area = academy => {
           person.id === LEARNER_ID ? learner.background : art(`bamboo-${person.id}`, { width: 750, height: 360 }),
         is_subscribe: Number(learner.following.has(person.id)),
         content: person.introduction,
-        medal_list: medals.slice(0, count).map(name => ({ img_path: `Uploads/files/medal/${name}.png` })),
-        me_medal_count: count,
-        credentials: shelf.slice(0, 3).map(({ name }) => `Uploads/files/certificate/${name}.png`),
-        credentials_num: 3,
+        medal_list: medals.map(img_path => ({ img_path })),
+        me_medal_count: medals.length,
+        credentials: certificates.slice(0, 3).map(({ picture }) => picture),
+        credentials_num: certificates.length,
         courses: shelf.map(entry => ({ name: entry.name, img: coverOf(entry) })),
       },
     };

@@ -1,3 +1,5 @@
+import { CARDS } from '../mall/cards';
+import { UNUSED, vouchersOf } from '../mall/vouchers';
 import { type Area, type Call, fail } from '../shared/academy';
 import { art } from '../shared/art';
 import { Learner } from '../shared/learner';
@@ -92,7 +94,12 @@ export const profile: Area = academy => {
       ? { ...author(viewer), id: viewer.id, my_medal_count: 6, is_admin: Number(role === AUDITOR) }
       : { id: 0, head: '', nickname: '登录后开始学习', level_img: '', my_medal_count: 0, is_admin: 0 },
     column: signedIn
-      ? { coin: learner.coins.total.toFixed(2), integral: learner.points.total, card_num: 3, coupon_num: 5 }
+      ? {
+          coin: learner.coins.total.toFixed(2),
+          integral: learner.points.total,
+          card_num: CARDS,
+          coupon_num: vouchersOf(UNUSED).length,
+        }
       : { coin: '', integral: 0, card_num: 0, coupon_num: 0 },
     my_banner: {
       app_my_banner: [...work(role), ...tools],

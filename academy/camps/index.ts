@@ -4,6 +4,7 @@ import { lessons } from './lessons';
 import { classmates } from './classmates';
 import { exams } from './exams';
 import { exhibits } from './exhibits';
+import { inbox } from './inbox';
 import { letters } from './letters';
 import { marks } from './marks';
 import { notes } from './notes';
@@ -20,4 +21,5 @@ export const camps: Area = academy => {
   marks(academy);
   classmates(academy);
   letters(academy);
+  inbox(academy);
 };

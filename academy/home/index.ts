@@ -37,6 +37,7 @@ const banners = [
     subtitle: '每天几道小题，练出判断力',
     ad_target: target('DiagnosisTrainingHome'),
   },
+  { name: 'teapot', title: '青禾早报', subtitle: '每天早晨七点，一篇好读的中医', ad_target: target('Newspaper') },
   { name: 'chrysanthemum', title: '春季研习营', subtitle: '二十四节气养生，名师带练', ad_target: target('CList') },
   {
     name: 'books',

@@ -1,9 +1,11 @@
 import type { Area } from '../shared/academy';
 import { addresses } from './addresses';
+import { cards } from './cards';
 import { checkout } from './checkout';
 import { records } from './records';
 import { reviews } from './reviews';
 import { shelf } from './shelf';
+import { coupons } from './vouchers';
 import { wallet } from './wallet';
 
 /** Points, goods and tasks. */
@@ -14,4 +16,6 @@ export const mall: Area = academy => {
   records(academy);
   reviews(academy);
   wallet(academy);
+  coupons(academy);
+  cards(academy);
 };

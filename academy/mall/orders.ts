@@ -128,7 +128,7 @@ export class Orders {
     const earlier: [product: number, nums: number, paytype: number, transno?: string][] = [
       [321, 1, BY_POINTS],
       [303, 2, BY_POINTS, 'SF1402118830562'],
-      [305, 1, BY_MONEY, 'SF1402119377104'],
+      [307, 1, BY_MONEY, 'SF1402119377104'],
       [319, 1, BY_POINTS],
       [313, 1, BY_POINTS, 'YT8820391177420'],
       [308, 3, BY_POINTS, 'YT8820394410937'],

@@ -33,7 +33,7 @@ const rule = {
   content: sections
     .map(
       ([title, lines]) =>
-        `<h3 style="margin:18px 0 8px;font-size:16px">${title}</h3>` +
+        `<h3 style="margin:8px 0;font-size:16px">${title}</h3>` +
         lines
           .map((line, place) => `<p style="margin:0 0 8px;font-size:15px;line-height:1.8">${place + 1}. ${line}</p>`)
           .join(''),

@@ -6,6 +6,7 @@ import { collect, like } from '../shared/marks';
 import { AUDITOR, findPerson, LEARNER_ID, type Person } from '../shared/people';
 import { likeSaid, talkAbout } from '../shared/talk';
 import { entry, target } from '../shared/targets';
+import { newsLabels } from '../videos/news';
 import { OlderQuestions } from './older';
 import { askCourses, labels, Questions, showEntry } from './questions';
 import { showWaiting } from './waiting';
@@ -111,7 +112,10 @@ export const library: Area = academy => {
     hot_asks: questions.hottest().slice(0, 6).map(showEntry),
   }));
 
-  academy.get('api/Asklist/getLabelList', () => beside({ list: labels.map(name => ({ name })) }));
+  // `type` 3 are those of the morning news.
+  academy.get('api/Asklist/getLabelList', ({ number }) =>
+    beside({ list: (number('type') === 3 ? newsLabels : labels).map(name => ({ name })) }),
+  );
 
   academy.get('api/Askbaike/search', () => ({
     hot_asks: questions.hottest().slice(0, 8).map(showEntry),

@@ -16,7 +16,9 @@ export const services: Area = academy => {
 
   academy.get('api/Askbaike/courseList', () => ({ courses: askCourses }));
 
-  academy.get('api/Askequity/askEquity', () => ({ info: { price: PRICE, is_renewal: Number(hasService) } }));
+  academy.get('api/Askequity/askEquity', () => ({
+    info: { name: '岚舟问答线上答疑服务', price: PRICE, is_renewal: Number(hasService) },
+  }));
 
   academy.get('api/Askbaike/equity', () => ({
     user: {

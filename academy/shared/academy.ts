@@ -63,7 +63,8 @@ class Envelope {
 export const beside = (fields: Values) => new Envelope(fields);
 
 /** What only members write: an answer of this code brings others to the login. */
-const MEMBERS = /^POST api\/(Topic|Askbaike|Ask|User|blocked|Training(mall|news)|Video1?(?!\/addViewed))\//;
+const MEMBERS =
+  /^POST api\/(Topic|Askbaike|Ask|User|blocked|Comment|Order|Withdraw|Address|News|Training(mall|news)|Video1?(?!\/addViewed))\//;
 const SIGN_IN = 4000;
 
 export class Academy {

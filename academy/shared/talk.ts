@@ -34,8 +34,11 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
     const isHidden = ({ ispublish, waits }: Comment) => (paths.waiting || paths.featured ? waits : !ispublish);
     const hidden = call.role ? all.filter(isHidden) : [];
     const comments = [shown, own, hidden][(tab ?? (call.number('comment_type') || 1)) - 1] ?? shown;
+    // Where there are two orders, the second one passes over what is pinned.
+    const isByTime = call.number('sort') === 2;
+    const sorted = isByTime ? comments.toSorted((a, b) => b.add_time.localeCompare(a.add_time)) : comments;
     return {
-      comments: call.page(comments).map(showComment),
+      comments: call.page(sorted).map(showComment),
       comments_num: shown.length,
       count: {
         comments_cn: shown.length,

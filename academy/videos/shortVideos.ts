@@ -50,8 +50,9 @@ export function shortVideos(academy: Academy) {
   );
 
   academy.get('api/Video/getVideoInfo', ({ number, role, signedIn }) => {
-    const video = { ...clips.show(found(number('id')), signedIn), user_type: role };
-    return { video };
+    const clip = found(number('id'));
+    const share_ewm = `oss://Uploads/files/qr/video-${clip.id}.png`;
+    return { video: { ...clips.show(clip, signedIn), share_ewm, user_type: role } };
   });
 
   // What stands on the poster of a video. The code leads to the page on which it was found.

@@ -8,25 +8,28 @@ const ROWS = 1000;
 const LATE = 1.5 * (1000 / 60);
 
 /** One page of the academy's, over and over. */
-async function manyRows(academy, url) {
+async function manyRows(academy, url, change = row => row) {
   const reply = await fetch(`${academy.address}app/${url}&pageNo=1&pageSize=10&token=sample`);
   const { data } = await reply.json();
-  const list = Array.from({ length: ROWS }, (_, id) => ({ ...data.list[id % data.list.length], id: id + 1 }));
+  const list = Array.from({ length: ROWS }, (_, id) => ({
+    ...change(data.list[id % data.list.length]),
+    id: id + 1,
+  }));
   return { code: 200, data: { ...data, list } };
 }
 
 /**
  * Opens a screen with a thousand rows and hands it to `measure`, with its developer tools.
- * `path` is its address and `presses` lead on from there; `url` is where the rows come from, and `text` is read once
- * they are there.
+ * `path` is its address and `presses` lead on from there; `url` is where the rows come from, `change` what makes them
+ * longer, and `text` is read once they are there.
  */
-export async function withRows({ path, presses = [], url, text }, browser, build, measure) {
+export async function withRows({ path, presses = [], url, change, text }, browser, build, measure) {
   const answers = {};
   const academy = await serveAcademy({ answers });
   const site = await serveBuild(build, { academy: academy.address });
   const context = await newPhone(browser, site.origin, { keys: SIGNED_IN });
   try {
-    answers[url.split('?')[0]] = await manyRows(academy, url);
+    answers[url.split('?')[0]] = await manyRows(academy, url, change);
     const page = await context.newPage();
     await page.goto(addressOf(site.origin, path));
     for (const entry of presses) await find(page, entry).click();

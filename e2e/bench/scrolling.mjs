@@ -6,6 +6,25 @@ export const LISTS = {
   posts: { path: '/MainCenter?customerId=1005', url: 'api/Topic/topicList?customerId=1005', text: '学友动态' },
   // Long texts, photos, videos, documents, links, and who likes them.
   feed: { path: '/Teacher', url: 'api/Topic/teacherCircleNew?type=0', text: '位学友关注' },
+  // Every note has all its comments with it.
+  notes: {
+    path: '/CampIndex?traincampid=1',
+    presses: ['学习', '学习心得'],
+    url: 'api/Trainingnews/gainedList?plan_id=104',
+    change: note => ({
+      ...note,
+      comments: Array.from({ length: 20 }, (_, id) => ({
+        id,
+        comment_type: Number(id % 3 === 2),
+        name: note.nickname,
+        level_img: note.level_img,
+        rename: '半夏微凉',
+        re_level_img: note.level_img,
+        content: note.content.slice(id, id + 30),
+      })),
+    }),
+    text: '评论',
+  },
 };
 
 /** Points a frame: a list that a thumb has flung. */

@@ -1,7 +1,10 @@
 import { held, lateShare, median, withRows } from './page.mjs';
 
 /** Videos that fill the screen and are turned by a finger, by the names of their parts; see `withRows`. */
-export const PAGERS = {};
+export const PAGERS = {
+  video: { path: '/Video?id=1&page=1', url: 'api/Index/indexVideoUrlList?id=0', text: '预约试学' },
+  videoInfo: { path: '/VideoInfo?page=1', url: 'api/Index/indexVideoUrlList?id=0', text: '预约试学' },
+};
 
 const TURNS = 100;
 

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type
 
 import { settings } from '@/base/settings';
 import { called } from './standIns';
-import { restInBackground, startVideo } from './videoElement';
+import { pauseVideo, restInBackground, startVideo } from './videoElement';
 
 import type { PlayerCommands, PlayerEvents, PlayerSource } from './aliPlayer';
 
@@ -132,7 +132,7 @@ export function PlayerView({ ref, ...props }: Props) {
     return {
       prepare: load,
       start: () => startVideo(element(), () => tell('onStartRefused')),
-      pause: () => video.current?.pause(),
+      pause: () => video.current && pauseVideo(video.current),
       reload: load,
       seekTo: milliseconds => {
         element().currentTime = milliseconds / MILLISECONDS;

@@ -8,16 +8,22 @@ export function startVideo(element: HTMLMediaElement, refused?: () => void): voi
   });
 }
 
+/** Those that go on by themselves when the page is seen again. */
+const resting = new WeakSet<HTMLMediaElement>();
+
 /** A phone silences a video while its app is in the background, and lets it go on afterwards. */
-export function restInBackground(element: HTMLMediaElement, mayGoOn = () => false): () => void {
-  let rests = false;
-  return onAppState(state => {
+export const restInBackground = (element: HTMLMediaElement, mayGoOn = () => false): (() => void) =>
+  onAppState(state => {
     if (state === 'active') {
-      if (rests) startVideo(element);
-      rests = false;
+      if (resting.delete(element)) startVideo(element);
     } else if (!element.paused && !mayGoOn()) {
-      rests = true;
+      resting.add(element);
       element.pause();
     }
   });
+
+/** Also one that is resting: it waits until somebody starts it. */
+export function pauseVideo(element: HTMLMediaElement): void {
+  resting.delete(element);
+  element.pause();
 }

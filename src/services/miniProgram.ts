@@ -5,7 +5,7 @@ import { getFetch, isOk, type ApiReply } from './request';
 import { nativeModule } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
 import { CONST } from '@/base/CONST';
-import { messageOf } from '@/base/text';
+import { firstSet, messageOf } from '@/base/text';
 import { useBusy } from './useBusy';
 import { isWeChatInstalled } from './share';
 
@@ -54,21 +54,24 @@ export function useMiniProgram({ quiet = false } = {}) {
     if (isOk(reply)) info.current = reply;
   };
 
-  /** What WeChat is asked to open: `false` where WeChat is missing, nothing when the academy told nothing. */
-  const prepare = async (page: PathField): Promise<LaunchRequest | false | undefined> => {
+  /** What WeChat is asked to open, or why it can't be; nothing when the academy told nothing. */
+  const prepare = async (pages: PathField[]): Promise<LaunchRequest | string | undefined> => {
     if (!info.current) await load();
     if (!info.current || closed.current) return undefined;
-    const { userName, miniProgramType, [page]: path } = info.current;
-    return (await canLaunch()) ? { userName, miniProgramType, path } : false;
+    const { userName, miniProgramType } = info.current;
+    if (!userName) return '小程序配置获取失败';
+    const path = firstSet(info.current, pages) ?? '';
+    return (await canLaunch()) ? { userName, miniProgramType, path } : '请安装微信';
   };
 
-  const open = (page: PathField) =>
+  /** Opens the first of these pages that the academy has. */
+  const open = (...pages: PathField[]) =>
     oneAtATime(async () => {
       if (!quiet) CONST.WModal({ data: '处理中' });
-      const request = await prepare(page).catch(() => undefined);
+      const request = await prepare(pages).catch(() => undefined);
       if (!quiet) CONST.WModal();
-      if (request) launch(request).catch(() => {});
-      else if (request === false) CONST.WToast('请安装微信');
+      if (typeof request === 'string') CONST.WToast(request);
+      else if (request) launch(request).catch(() => {});
     });
 
   return { load, open };

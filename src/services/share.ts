@@ -74,13 +74,22 @@ export function codeAddress(openid: string, { of = { pt: 'app' }, page, now = Da
   return `${clockApi.getUserQrcode}?${start.join('&')}&token=${openid}&tn=${now}${end}`;
 }
 
-type Link = { platform: SharePlatform; url: string; cover: string; title?: string; text?: string };
+type Link = {
+  platform: SharePlatform;
+  url: string;
+  cover: string;
+  /** The cover is small enough already. */
+  asItIs?: boolean;
+  title?: string;
+  text?: string;
+};
 
 /** Shares a page with its cover. Without the cover it is not shared. */
-export async function shareLink({ platform, url, cover, title, text }: Link): Promise<void> {
+export async function shareLink({ platform, url, cover, asItIs, title, text }: Link): Promise<void> {
   const imagePath = `${folders.app}/community_cover.png`;
   const { status } = await download(cover, imagePath);
   if (status !== 200) return;
-  const picture = phone.os === 'ios' ? { imageUrl: withProcessSuffix(cover, 'linkShareCover') } : { imagePath };
+  const imageUrl = asItIs ? cover : withProcessSuffix(cover, 'linkShareCover');
+  const picture = phone.os === 'ios' ? { imageUrl } : { imagePath };
   await shareTo({ type: 'link', platform, ...picture, url, title, text });
 }

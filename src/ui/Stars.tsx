@@ -13,14 +13,16 @@ type Props = {
   size: number;
   /** What is rated, where there is more than one thing. */
   of?: string;
-  /** A press gives that many. Without it only the lit ones are drawn. */
+  /** A press gives that many. */
   onChange?: (count: number) => void;
+  /** Also the ones that are not lit, where nobody can press. */
+  all?: boolean;
 };
 
 /** A rating. */
-export const Stars = ({ count, size, of = '', onChange }: Props) => (
+export const Stars = ({ count, size, of = '', onChange, all = !!onChange }: Props) => (
   <View style={[styles.stars, onChange && { gap: scaleSize(size / 3) }]}>
-    {Array.from({ length: onChange ? MOST : Math.min(count, MOST) }, (_, place) => {
+    {Array.from({ length: all ? MOST : Math.min(count, MOST) }, (_, place) => {
       const lit = place < count;
       const star = <Icon name={lit ? 'star' : 'star-outline'} size={size} color={lit ? colors.brand : colors.faint} />;
       return onChange ? (

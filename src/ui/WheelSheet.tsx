@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
 import { Sheet } from './Sheet';
-import { Text } from './Text';
+import { SheetBar } from './SheetBar';
 import { same } from '@/base/text';
 import { Wheel, Wheels, type Option } from './Wheel';
 
@@ -47,24 +47,14 @@ function Columns(props: Props) {
   const { chosen, options } = settle(props, wished);
   return (
     <View style={styles.panel}>
-      <View style={styles.bar}>
-        <Pressable onPress={onClose} hitSlop={12} accessibilityRole="button">
-          <Text color="muted">取消</Text>
-        </Pressable>
-        <Text look="heading">{title}</Text>
-        <Pressable
-          hitSlop={12}
-          accessibilityRole="button"
-          onPress={() => {
-            if (chosen.length > 0) onChoose(chosen);
-            onClose();
-          }}
-        >
-          <Text bold color="brown">
-            确定
-          </Text>
-        </Pressable>
-      </View>
+      <SheetBar
+        title={title}
+        onCancel={onClose}
+        onAction={() => {
+          if (chosen.length > 0) onChoose(chosen);
+          onClose();
+        }}
+      />
       <Wheels>
         {options.map((column, i) => (
           <Wheel
@@ -164,13 +154,4 @@ export function DatePicker({
   );
 }
 
-const styles = StyleSheet.create({
-  panel: { paddingBottom: scaleSize(40) },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: scaleSize(104),
-    paddingHorizontal: scaleSize(36),
-  },
-});
+const styles = StyleSheet.create({ panel: { paddingBottom: scaleSize(40) } });

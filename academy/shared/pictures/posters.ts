@@ -88,15 +88,19 @@ const reportPoster =
   text(300, 1590, 30, '开启您的中医学习之旅', '#9A6A2A', `${sans} font-weight="400"`) +
   at(778, 1484, 2.1, logo);
 
-const letter = (width: number, height: number, title: number, size: number) =>
-  paper(width, height, '#FFFDF6', '#FFF3D3') +
-  hills(`letter${width}`, width, height, height * 0.84) +
-  frame(width, height, 18, '#E3B04B', 3) +
-  frame(width, height, 27, '#F0D08C', 1.2) +
-  at(width - 46, height - 16, 1.2, twig(honey), -24) +
-  at(46, 46, 0.85, logo) +
-  centred(width / 2, title, size, '录取通知书', '#B4341F', size * 0.16) +
-  `<path d="M${width * 0.3} ${title + size * 0.5}H${width * 0.7}" stroke="#E3B04B" stroke-width="1.500"/><circle cx="${width / 2}" cy="${title + size * 0.5}" r="4.500" fill="#E3B04B"/>`;
+const letter = (width: number, height: number, title: number, size: number) => {
+  const side = at(width / 2 - size * 3.1, title + size * 0.3, size / 70, twig(honey), -34);
+  return (
+    paper(width, height, '#FFFDF6', '#FFF3D3') +
+    hills(`letter${width}`, width, height, height * 0.84) +
+    frame(width, height, 18, '#E3B04B', 3) +
+    frame(width, height, 27, '#F0D08C', 1.2) +
+    `${side}<g transform="translate(${width} 0) scale(-1 1)">${side}</g>` +
+    at(46, 46, 0.85, logo) +
+    centred(width / 2, title, size, '录取通知书', '#B4341F', size * 0.16) +
+    `<path d="M${width * 0.3} ${title + size * 0.5}H${width * 0.7}" stroke="#E3B04B" stroke-width="1.500"/><circle cx="${width / 2}" cy="${title + size * 0.5}" r="4.500" fill="#E3B04B"/>`
+  );
+};
 
 const scoreCard =
   paper(596, 794, '#FFE9B0', '#FFF8E6') +
@@ -108,7 +112,7 @@ const scoreCard =
   `<g transform="translate(596 0) scale(-1 1)">${at(8, 330, 1.5, twig(honey), 20)}</g>`;
 
 /** A sheet with a title between two twigs, `top` from its edge. What is written on it is the app's. */
-const diploma = (width: number, height: number, title: string, top: number) => {
+export const diploma = (width: number, height: number, title: string, top: number) => {
   const side = at(width / 2 - 144, top + 10, 0.72, twig(honey), -52);
   return (
     paper(width, height, '#FFFDF5', '#FFF4D8') +

@@ -15,6 +15,7 @@ import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
+import { SmallButton } from '@/ui/SmallButton';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
@@ -41,7 +42,7 @@ function useMyRank() {
     read: ({ my_rank }: { my_rank?: MyRank }) => (isRecord(my_rank) ? my_rank : {}),
     onLoad: setMyRank,
   });
-  return { myRank, setMyRank, load, hasFailed: view.hasFailed };
+  return { myRank, setMyRank, load, view };
 }
 
 async function handleLike({ customerid, is_like }: Ranked, patch: (row: (row: Ranked) => Partial<Ranked>) => void) {
@@ -58,7 +59,7 @@ async function handleLike({ customerid, is_like }: Ranked, patch: (row: (row: Ra
 
 // Who has punched today, the earliest first
 export default function ClockRanking() {
-  const { myRank, setMyRank, load, hasFailed } = useMyRank();
+  const { myRank, setMyRank, load, view } = useMyRank();
   const list = usePagedList<Ranked>({
     url: clockApi.todayRankings,
     params: page => ({ ...page, type: 0 }),
@@ -84,7 +85,15 @@ export default function ClockRanking() {
         listHeaderView={() => (
           <View style={styles.head}>
             <Card title="我的打卡排名" marked>
-              {myRank ? <OwnPlace {...myRank} /> : hasFailed ? null : <Spinner />}
+              {myRank ? (
+                <OwnPlace {...myRank} />
+              ) : view.hasFailed ? (
+                <View style={styles.own}>
+                  <SmallButton title="点击重试" onPress={view.onRetry} />
+                </View>
+              ) : (
+                <Spinner />
+              )}
             </Card>
             <Text look="heading" style={styles.title}>
               今日打卡排名
@@ -147,7 +156,7 @@ const Place = ({ place }: { place: number }) => (
   <View style={styles.place}>
     {place <= MEDALS.length ? (
       <View accessibilityRole="image" accessibilityLabel={`第${place}名`}>
-        <Icon name="medal" size={52} color={MEDALS[place - 1]} />
+        <Icon name="trophy" size={48} color={MEDALS[place - 1]} />
       </View>
     ) : (
       <Text look="heading" color="soft" lines={1}>

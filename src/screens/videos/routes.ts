@@ -24,13 +24,13 @@ export type VideosParams = {
 
 export const videosRoutes: Routes<VideosParams> = {
   Video: { screen: () => import('./Video/Video') },
-  VideoInfo: {},
+  VideoInfo: { screen: () => import('./VideoInfo/VideoInfo') },
   VideoList: { screen: () => import('./VideoList') },
-  VideoDetail: {},
+  VideoDetail: { screen: () => import('./VideoDetail/VideoDetail') },
   VideoStudy: { screen: () => import('./VideoStudy') },
   Search: { screen: () => import('./Search'), slide: true },
   SearchResult: { screen: () => import('./SearchResult'), slide: true },
-  morning: { header: 'shared', slide: true },
-  Newspaper: {},
-  NewsDetail: { slide: true },
+  morning: { screen: () => import('./morning'), header: 'shared', slide: true },
+  Newspaper: { screen: () => import('./Newspaper') },
+  NewsDetail: { screen: () => import('./NewsDetail/NewsDetail'), slide: true },
 };

@@ -11,13 +11,16 @@ type Props = {
   talk: Talk;
   /** What they are about, with the `TalkTabs` at its end. */
   header: () => ReactElement;
+  /** The header does not wait for the first comments, and is there without them. */
+  staysWithoutRows?: boolean;
 };
 
 /** The comments on something, below the thing itself. */
-export const TalkList = ({ talk, header }: Props) => (
+export const TalkList = ({ talk, header, staysWithoutRows = false }: Props) => (
   <View style={styles.list}>
     <PagedList
       {...talk.comments.view}
+      hasStarted={staysWithoutRows || talk.comments.view.hasStarted}
       listHeaderView={header}
       renderItemView={comment => <CommentRow talk={talk} comment={comment} />}
       isshowempy

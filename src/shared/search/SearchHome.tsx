@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: scaleSize(20) },
   title: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(8) },
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20), paddingVertical: scaleSize(18) },
-  rank: { width: scaleSize(36), borderRadius: scaleSize(8), overflow: 'hidden' },
+  rank: { flexShrink: 0, width: scaleSize(36), borderRadius: scaleSize(8), overflow: 'hidden' },
   text: { flexShrink: 1 },
   hot: {
     paddingHorizontal: scaleSize(8),

@@ -20,6 +20,7 @@ import { FLOATING_ROOM } from '../parts/FloatingBar';
 import { FloatingButton } from '../parts/FloatingButton';
 import { Section, SECTIONS, type Sections } from './Section';
 
+import type { ApiReply } from '@/services/request';
 import type { ScreenProps } from '@/services/routeTypes';
 
 type Camp = Sections & { img?: string; name?: string; train_status?: string };
@@ -29,7 +30,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
   const { record, view } = useRecord({
     url: campApi.getTraincampById,
     params: { id: route.params.id },
-    read: (_: unknown, reply) => reply.info as Camp | undefined,
+    read: (_, reply: ApiReply & { info?: Camp }) => reply.info,
   });
   const camp = useLater(record);
   const [type, setType] = useState(0);

@@ -67,7 +67,7 @@ type CardProps = { person: Classmate; role: keyof typeof ROLES };
 function cardsOf({ user, askuser, userlist }: Reply): CardProps[] {
   const cards: CardProps[] = [];
   if (isRecord(askuser) && Object.keys(askuser).length > 0) cards.push({ person: askuser, role: 'assistant' });
-  if (isRecord(user)) cards.push({ person: user, role: 'self' });
+  if (user) cards.push({ person: user, role: 'self' });
   const others = rowsOf(userlist).filter(person => isRecord(person));
   return [...cards, ...others.map((person): CardProps => ({ person, role: 'classmate' }))];
 }

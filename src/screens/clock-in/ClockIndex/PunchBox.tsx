@@ -8,6 +8,7 @@ import { isOne, rowsOf, same, textOf } from '@/base/text';
 import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
+import { useRest } from '@/ui/useRest';
 
 import type { ClockHome } from './useClock';
 
@@ -17,6 +18,8 @@ type Props = Pick<ClockHome, 'punchInfo' | 'punchTips' | 'background'> & { isPun
 export function PunchBox({ punchInfo = {}, punchTips, background, isPunching, onPunch }: Props) {
   const { name = '', punch_status } = punchInfo;
   const tips = rowsOf(punchTips).map(textOf);
+  // After a lost answer the next punch may be open in the same place.
+  const isResting = useRest(name);
   const isOpen = isOne(punch_status);
   const shownTips = isOpen ? tips.filter(tip => tip.includes(name)).slice(0, 1) : tips;
   return (
@@ -28,7 +31,13 @@ export function PunchBox({ punchInfo = {}, punchTips, background, isPunching, on
       {(isOpen || same(punch_status, 0)) && (
         <>
           {isOpen ? (
-            <MainButton title={`立即${name}`} busy={isPunching} onPress={onPunch} style={styles.button} />
+            <MainButton
+              title={`立即${name}`}
+              busy={isPunching}
+              resting={isResting}
+              onPress={onPunch}
+              style={styles.button}
+            />
           ) : (
             <View style={styles.closed}>
               <Text color="soft">未到打卡时间</Text>

@@ -25,7 +25,6 @@ export function PunchPoster({ info, poster }: Props) {
   const color = info.content_color || '#fff';
   const isEarly = textOf(info.subtitle).includes('早起');
   const rule = isEarly ? '早起' : '早睡';
-  const [hours = '', minutes = ''] = textOf(info.push_hour).split(':');
   const words = (size: number, text: ReactNode, more?: Omit<WordsProps, 'size' | 'color' | 'children'>) => (
     <Words size={size} color={color} {...more}>
       {text}
@@ -63,8 +62,8 @@ export function PunchPoster({ info, poster }: Props) {
             {words(17, '天')}
           </View>
           {words(20, `今日${rule}`, { style: styles.today })}
-          {words(49, `${hours}:${minutes}`, { isFigure: true })}
-          {words(17, `比${textOf(info.rankpre)}%的人${isEarly ? '起' : '睡'}得早`)}
+          {words(49, textOf(info.push_hour), { isFigure: true })}
+          {words(17, `比${textOf(info.rankpre)}%的人${isEarly ? '起' : '睡'}得早`, { style: styles.rank })}
           <View style={styles.content}>{words(21, info.hcon, { style: styles.bold })}</View>
         </View>
         <View style={styles.code}>
@@ -113,13 +112,21 @@ const styles = StyleSheet.create({
   },
   logo: { width: scaleSize(57), height: scaleSize(57) },
   date: { position: 'absolute', top: scaleSize(33), right: scaleSize(27), alignItems: 'center' },
-  line: { width: scaleSize(137), flexDirection: 'row', justifyContent: 'space-between', borderBottomWidth: 1 },
+  // As wide as the day between them, which other fonts draw wider.
+  line: {
+    alignSelf: 'stretch',
+    minWidth: scaleSize(137),
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    borderBottomWidth: 1,
+  },
   year: { borderTopWidth: 2, paddingVertical: scaleSize(3) },
   day: { marginVertical: scaleSize(4) },
   lunar: { paddingBottom: scaleSize(3) },
   punch: { position: 'absolute', top: scaleSize(300), left: scaleSize(25), right: scaleSize(25) },
   days: { flexDirection: 'row', alignItems: 'baseline', gap: scaleSize(6) },
   today: { marginTop: scaleSize(12) },
+  rank: { marginTop: scaleSize(4) },
   content: { width: scaleSize(356), height: scaleSize(68), marginTop: scaleSize(20) },
   bold: { fontWeight: 'bold' },
   code: {

@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
@@ -19,6 +19,7 @@ import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
 import { RegionPicker } from '@/ui/WheelSheet';
 import { isId, type ShippingAddress } from '../parts/address';
+import { FieldRow } from '../parts/FieldRow';
 import { complaintAbout, fieldsOf, phoneDigits, placeOf, requestOf, type Fields } from './fields';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
@@ -86,15 +87,15 @@ function AddressForm({ first, places, onSave }: FormProps) {
     <>
       <Form action="保存" busy={isSaving} onSubmit={submit}>
         <Card style={styles.card}>
-          <Row label="收货人：">
+          <FieldRow label="收货人：">
             <Input
               style={styles.field}
               value={fields.name}
               onChangeText={name => change({ name })}
               placeholder="请输入收货人"
             />
-          </Row>
-          <Row label="联系方式：">
+          </FieldRow>
+          <FieldRow label="联系方式：">
             <Input
               style={styles.field}
               value={fields.mobile}
@@ -102,16 +103,16 @@ function AddressForm({ first, places, onSave }: FormProps) {
               placeholder="请输入手机号码"
               keyboardType="phone-pad"
             />
-          </Row>
+          </FieldRow>
           <Pressable onPress={choosePlace} accessibilityRole="button">
-            <Row label="所在地区：">
+            <FieldRow label="所在地区：">
               <Text color={fields.province ? 'ink' : 'muted'} style={styles.field}>
                 {fields.province ? `${fields.province} ${fields.city} ${fields.area}` : '请选择'}
               </Text>
               <Icon name="chevron-forward" size={32} color={colors.faint} />
-            </Row>
+            </FieldRow>
           </Pressable>
-          <Row label="详细地址：" isLast>
+          <FieldRow label="详细地址：" isLast>
             <Input
               style={[styles.field, styles.street]}
               value={fields.address}
@@ -120,7 +121,7 @@ function AddressForm({ first, places, onSave }: FormProps) {
               numberOfLines={4}
               multiline
             />
-          </Row>
+          </FieldRow>
         </Card>
       </Form>
       <RegionPicker
@@ -138,18 +139,8 @@ function AddressForm({ first, places, onSave }: FormProps) {
   );
 }
 
-const Row = ({ label, isLast = false, children }: { label: string; isLast?: boolean; children: ReactNode }) => (
-  <View style={[styles.row, !isLast && styles.line]}>
-    <Text style={styles.label}>{label}</Text>
-    {children}
-  </View>
-);
-
 const styles = StyleSheet.create({
   card: { paddingVertical: 0 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: scaleSize(30) },
-  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.edge },
-  label: { width: scaleSize(160) },
   field: { flex: 1, minHeight: scaleSize(42) },
   street: { height: scaleSize(4 * 42) },
 });

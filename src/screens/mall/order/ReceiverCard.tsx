@@ -8,6 +8,7 @@ import { Input } from '@/ui/Input';
 import { Text } from '@/ui/Text';
 import { isId, type ShippingAddress } from '../parts/address';
 import { Receiver } from '../parts/AddressBook';
+import { FieldRow } from '../parts/FieldRow';
 
 import type { Contact } from './sums';
 
@@ -16,17 +17,15 @@ type ContactProps = { contact: Contact; onChange: (fields: Contact) => void };
 /** Who gets what needs no parcel. */
 export const ContactCard = ({ contact: { name, mobile }, onChange }: ContactProps) => (
   <Card style={styles.contact}>
-    <View style={[styles.row, styles.line]}>
-      <Text style={styles.label}>姓名：</Text>
+    <FieldRow label="姓名：">
       <Input
         style={styles.field}
         value={name}
         onChangeText={text => onChange({ name: text })}
         placeholder="请输入姓名"
       />
-    </View>
-    <View style={styles.row}>
-      <Text style={styles.label}>联系方式：</Text>
+    </FieldRow>
+    <FieldRow label="联系方式：" isLast>
       <Input
         style={styles.field}
         value={String(mobile ?? '')}
@@ -34,7 +33,7 @@ export const ContactCard = ({ contact: { name, mobile }, onChange }: ContactProp
         placeholder="请输入联系方式"
         keyboardType="phone-pad"
       />
-    </View>
+    </FieldRow>
   </Card>
 );
 
@@ -67,9 +66,6 @@ export function ParcelCard({ address, onChoose, onAdd }: AddressProps) {
 
 const styles = StyleSheet.create({
   contact: { paddingVertical: 0 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: scaleSize(100) },
-  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.edge },
-  label: { width: scaleSize(160) },
   field: { flex: 1 },
   parcel: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
   words: { flex: 1, gap: scaleSize(8) },

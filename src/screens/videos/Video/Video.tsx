@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
@@ -16,8 +17,9 @@ import { useVideoPages, type PlacedVideo } from '../parts/useVideoPages';
 import { useVideoShare } from '../parts/useVideoShare';
 import { VComment } from '../parts/VComment';
 import { VideoCard } from '../parts/VideoCard';
+import { GROUND } from '../parts/VideoPanel';
 import { useTurning } from './useTurning';
-import { GROUND, STRIP, VideoPage } from './VideoPage';
+import { STRIP, VideoPage } from './VideoPage';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
@@ -29,8 +31,9 @@ export default function Video({ route }: ScreenProps<'Video'>) {
   const { id, page, type } = route.params ?? {};
   const pages = useVideoPages({ page: Math.max(wholeNumber(page), 1), id });
   const [height, setHeight] = useState(0);
-  const { current, shift, releases, handlers } = useTurning(pages, height);
   const [isTalking, setIsTalking] = useState(false);
+  const isInFront = useIsFocused();
+  const { current, shift, releases, handlers } = useTurning(pages, { height, isStill: isTalking || !isInFront });
   const { like, collect, countView } = useVideoActions(pages);
   const sharing = useVideoShare(type);
   const actions = useStable({
@@ -67,7 +70,7 @@ export default function Video({ route }: ScreenProps<'Video'>) {
         {pages.hasFailed && <LoadFailed onRetry={pages.retry} />}
         {!pages.isLoading && !pages.hasFailed && pages.rows.length === 0 && <CampNoData />}
       </View>
-      <BackArrow isLight={isTalking} />
+      <BackArrow />
       <VideoCard shared={sharing.shared} onClose={sharing.close} />
       {isTalking && video && (
         <VComment

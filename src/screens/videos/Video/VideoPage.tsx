@@ -1,18 +1,17 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { LinearGradient } from 'expo-linear-gradient';
 
 import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
-import { push } from '@/services/navigation';
+import { navigate } from '@/services/navigation';
 import { InlineVideoPlayer } from '@/shared/player/InlineVideoPlayer';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { ActionColumn } from '../parts/ActionColumn';
 import { coverOf, sourceOf } from '../parts/records';
-import { VideoPanel } from '../parts/VideoPanel';
-import { PlayLayer } from './PlayLayer';
+import { PlayLayer } from '../parts/PlayLayer';
+import { GROUND, VideoPanel } from '../parts/VideoPanel';
 import { usePlayback } from './usePlayback';
 
 import type { PlacedVideo } from '../parts/useVideoPages';
@@ -100,17 +99,15 @@ export function VideoPage({ video, height, isCurrent, isStrip, releases, actions
       </View>
       {!isStrip && (
         <>
-          <LinearGradient colors={MIST} locations={[0, 0.22, 1]} style={styles.panel} pointerEvents="box-none">
-            <VideoPanel
-              video={video}
-              seconds={playback.seconds}
-              duration={playback.duration}
-              onSeek={playback.seek}
-              onTrial={
-                wxAllowed() ? () => push('CourseDetailAli', { id: video.course_id ?? 0, tabs_id: 6 }) : undefined
-              }
-            />
-          </LinearGradient>
+          <VideoPanel
+            video={video}
+            seconds={playback.seconds}
+            duration={playback.duration}
+            onSeek={playback.seek}
+            onTrial={
+              wxAllowed() ? () => navigate('CourseDetailAli', { id: video.course_id ?? 0, tabs_id: 6 }) : undefined
+            }
+          />
           <View style={styles.actions}>
             <ActionColumn
               video={video}
@@ -126,12 +123,6 @@ export function VideoPage({ video, height, isCurrent, isStrip, releases, actions
   );
 }
 
-/** Around a video that does not fill its place. */
-export const GROUND = '#EEF8EC';
-
-/** Words are read on it, and the video fades into it. */
-const MIST = ['rgba(238,248,236,0)', 'rgba(238,248,236,0.94)', GROUND] as const;
-
 const styles = StyleSheet.create({
   page: { position: 'absolute', left: 0, right: 0, backgroundColor: GROUND, overflow: 'hidden' },
   dark: { backgroundColor: colors.black },
@@ -146,6 +137,5 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(30),
     backgroundColor: colors.shade,
   },
-  panel: { position: 'absolute', bottom: 0, left: 0, right: 0, height: scaleSize(444), justifyContent: 'flex-end' },
   actions: { position: 'absolute', right: scaleSize(20), bottom: scaleSize(268) },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { InlinePlayer, NaturalSize } from '@/shared/player/InlineVideoPlayer';
-import type { PlayState } from './PlayLayer';
+import type { PlayState } from '../parts/PlayLayer';
 
 const opening = {
   /** Until it moves. */

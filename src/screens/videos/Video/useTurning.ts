@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder } from 'react-native';
 
 import { CONST } from '@/base/CONST';
@@ -13,19 +13,20 @@ const GLIDE = 260;
 
 /**
  * Which video fills the screen, and the finger that turns to others: the picture stays under it, and glides into place
- * when it lets go. `height` is that of a video.
+ * when it lets go. `height` is that of a video; `isStill` as long as nobody can turn, because something lies above.
  */
-export function useTurning(pages: VideoPages, height: number) {
+export function useTurning(pages: VideoPages, { height, isStill }: { height: number; isStill: boolean }) {
   const [current, setCurrent, now] = useLatest(0);
   // How far the first one shown has been moved down.
   const [shift] = useState(() => new Animated.Value(0));
   const [releases, setReleases] = useState(0);
-  const drag = useRef({ began: 0, from: 0, slipped: 0, hasTold: false });
+  const drag = useRef({ isHeld: false, began: 0, from: 0, slipped: 0, tried: [] as End[] });
 
-  // The screen has got another height.
-  useLayoutEffect(() => {
-    shift.setValue(-now() * height);
-  }, [height, shift, now]);
+  const { mayTurn } = useStable({ mayTurn: () => !isStill && !drag.current.isHeld });
+
+  const putInPlace = useEffectEvent(() => shift.setValue(-now() * height));
+  // The screen has got another one.
+  useLayoutEffect(() => putInPlace(), [height]);
 
   const glide = () =>
     Animated.timing(shift, {
@@ -47,14 +48,14 @@ export function useTurning(pages: VideoPages, height: number) {
     glide();
     if (by === 0) return;
     await pages.more(by < 0 ? 'earlier' : 'later');
-    // Whoever has turned elsewhere meanwhile stays there.
-    if (now() === from && pages.at(from + by)) show(from + by);
+    // Whoever has turned elsewhere meanwhile, or opened something, stays there.
+    if (now() === from && pages.at(from + by) && mayTurn()) show(from + by);
   };
 
+  /** Once for each drag: that there is nothing further. */
   const tellEnd = (end: End) => {
-    const { hasTold } = drag.current;
-    drag.current.hasTold = true;
-    if (hasTold) return;
+    if (drag.current.tried.includes(end)) return;
+    drag.current.tried.push(end);
     if (pages.at(now() + (end === 'earlier' ? -1 : 1)) || pages.mayLoad(end)) CONST.CToast();
     else CONST.WToast(end === 'earlier' ? '没有了，可以下滑查看' : '已经是最后一个了!');
   };
@@ -62,10 +63,11 @@ export function useTurning(pages: VideoPages, height: number) {
     /** Not a press any more. */
     slips: (way: number) => {
       drag.current.slipped = way;
-      return pages.rows.length > 0 && Math.abs(way) >= SLIP;
+      return !isStill && pages.rows.length > 0 && Math.abs(way) >= SLIP;
     },
     begins: () => {
-      drag.current = { ...drag.current, began: Date.now(), hasTold: false };
+      drag.current = { ...drag.current, isHeld: true, began: Date.now(), from: -now() * height, tried: [] };
+      // A phone tells a moment later where the glide was.
       shift.stopAnimation(at => {
         drag.current.from = at;
       });
@@ -76,10 +78,14 @@ export function useTurning(pages: VideoPages, height: number) {
       shift.setValue(drag.current.from + way);
     },
     letsGo: (moved: number) => {
+      drag.current.isHeld = false;
       setReleases(count => count + 1);
       void turn(turnOf(drag.current.slipped + moved, Date.now() - drag.current.began, height));
     },
-    isLost: () => void turn(0),
+    isLost: () => {
+      drag.current.isHeld = false;
+      void turn(0);
+    },
   });
   const [responder] = useState(() =>
     PanResponder.create({

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
 
 import { scaleSize } from '@/base/scale';
 import { Avatar } from '@/shared/people/Avatar';
@@ -22,9 +23,15 @@ type Props = {
   children?: ReactNode;
 };
 
-/** What a short video is called, how far it has played, and where it comes from. */
+/** Around a video that does not fill its place. */
+export const GROUND = '#EEF8EC';
+
+/** Words are read on it, and the video fades into it. */
+const MIST = ['rgba(238,248,236,0)', 'rgba(238,248,236,0.94)', GROUND] as const;
+
+/** At the foot of a short video: what it is called, how far it has played, and where it comes from. */
 export const VideoPanel = ({ video, seconds, duration, onSeek, onTrial, children }: Props) => (
-  <View style={styles.panel} pointerEvents="box-none">
+  <LinearGradient colors={MIST} locations={[0, 0.22, 1]} style={styles.panel} pointerEvents="box-none">
     <Text look="heading" lines={2} style={styles.title}>
       {video.name}
     </Text>
@@ -47,11 +54,20 @@ export const VideoPanel = ({ video, seconds, duration, onSeek, onTrial, children
       </View>
     )}
     {children}
-  </View>
+  </LinearGradient>
 );
 
 const styles = StyleSheet.create({
-  panel: { paddingHorizontal: scaleSize(32), paddingBottom: scaleSize(32) },
+  panel: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: scaleSize(444),
+    justifyContent: 'flex-end',
+    paddingHorizontal: scaleSize(32),
+    paddingBottom: scaleSize(32),
+  },
   // Beside what can be done with it.
   title: { marginRight: scaleSize(100) },
   time: { flexDirection: 'row' },

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne, isRecord, rowsOf, same, wholeNumber } from '@/base/text';
+import { InlineImage } from '@/platform/inlineImage';
 import { Button } from '@/shared/comments/Actions';
 import { PersonRow } from '@/shared/people/PersonRow';
 import { Card } from '@/ui/Card';
@@ -127,7 +128,7 @@ const CommentLine = ({ comment, onPress }: { comment: NoteComment; onPress: () =
 const Name = ({ name, level }: { name?: string; level?: string }) => (
   <>
     <Span color="name">{name}</Span>
-    {level ? <Image source={{ uri: pictureUrl(level, 'levelIcon') }} style={styles.level} /> : null}
+    {level ? <InlineImage source={pictureUrl(level, 'levelIcon')} style={styles.level} /> : null}
   </>
 );
 

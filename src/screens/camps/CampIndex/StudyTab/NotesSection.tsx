@@ -115,6 +115,8 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
     list: {
       ...view,
       dataArray: others,
+      // A note has all its comments with it.
+      hasHeavyRows: true,
       // The own note stands above, so the list may be empty with it.
       showFoot: mine && others.length === 0 ? 0 : view.showFoot,
       isshowempy: true,

@@ -13,7 +13,9 @@ export type PlayState = 'rests' | 'loads' | 'failed' | 'paused' | 'plays';
 type Props = {
   state: PlayState;
   /** While it plays: that a press halts it. */
-  showsSign: boolean;
+  showsSign?: boolean;
+  /** It rests without a sign. */
+  isQuiet?: boolean;
   onToggle: () => void;
 };
 
@@ -21,7 +23,7 @@ type Props = {
  * Lies over a whole video: a press halts it or lets it go on, once it has come. It stays the same in every state, for
  * what is taken away from under a finger takes the finger along in a browser.
  */
-export function PlayLayer({ state, showsSign, onToggle }: Props) {
+export function PlayLayer({ state, showsSign = false, isQuiet = false, onToggle }: Props) {
   const isPaused = state === 'paused';
   const isButton = isPaused || state === 'plays';
   return (
@@ -33,7 +35,7 @@ export function PlayLayer({ state, showsSign, onToggle }: Props) {
       aria-disabled={!isButton}
     >
       <View pointerEvents="none">
-        {state === 'rests' && <PlaySign size={80} />}
+        {state === 'rests' && !isQuiet && <PlaySign size={80} />}
         {state === 'loads' && (
           <Spinner size="large" color={colors.white} style={styles.spinner} accessibilityLabel="视频加载中" />
         )}
@@ -42,7 +44,7 @@ export function PlayLayer({ state, showsSign, onToggle }: Props) {
             视频播放出问题啦！
           </Text>
         )}
-        {isPaused && <PlaySign size={92} />}
+        {isPaused && !isQuiet && <PlaySign size={92} />}
         {state === 'plays' && showsSign && <PlaySign size={92} icon="pause" />}
       </View>
     </Pressable>

@@ -1,0 +1,120 @@
+import { type Academy, type Area, type Call, fail } from '../shared/academy';
+import { rowTime } from '../shared/dates';
+import { article } from '../shared/html';
+import { author, someone } from '../shared/people';
+import { at } from '../shared/pictures/svg';
+import { scene } from '../shared/pictures/scenes';
+import type { Subject } from '../shared/pictures/herbs';
+
+const SIGN_IN = 4000;
+const REWARD = 50;
+const CODE = 'oss://Uploads/files/qr/invite.png';
+
+const rule = `一、活动对象
+青禾岚舟的全体学员。
+
+二、参与方式
+1. 发送邀请海报给好友，好友长按识别二维码后注册；
+2. 面对面邀请，好友扫描您的专属二维码后注册。
+
+三、活动奖励
+好友注册成功后，您和好友分别获得50片小禾穗，自动存入各自的账户。邀请人数不设上限，多邀多得。
+
+四、注意事项
+1. 好友须为首次注册的新用户，同一手机号、同一设备只计一次；
+2. 好友注册前请通过您的海报或二维码进入，否则无法计入您的邀请；
+3. 如发现虚假注册等作弊行为，学社有权收回已发放的小禾穗；
+4. 小禾穗可在积分商城兑换课程、图书和养生好物，不可提现或转让。
+
+如有疑问，请联系您的学习顾问。`;
+
+const cul = `已邀请好友：通过您的海报或二维码注册成功的好友人数。
+
+已获得奖励：邀请人数 × 50片小禾穗。例如邀请了3位好友，即可获得150片。`;
+
+const introduce = `青禾岚舟是一所线上中医学社。在这里，零基础也能系统学习中医：
+
+· 名师课程：从阴阳五行到方剂医案，一节一节讲明白；
+· 在线答疑：教授和助教为您解答学习中的疑问；
+· 早晚打卡：和同学们一起早睡早起，养成好习惯；
+· 学习圈子：分享心得，结识志同道合的朋友。
+
+每天十分钟，把健康的智慧带回家。`;
+
+type Poster = { subject: Subject; title: string; subtitle: string; own?: object };
+
+const posters: Poster[] = [
+  { subject: 'lotus', title: '一起学中医', subtitle: '每天十分钟，懂一点养生' },
+  {
+    subject: 'teapot',
+    title: '以茶会友',
+    subtitle: '把健康的智慧，分享给在乎的人',
+    own: { posterword1: '新茶已备好，只等你来', posterword2: '注册即得50片小禾穗', back_color: '#2F6E35' },
+  },
+  { subject: 'books', title: '与经典同行', subtitle: '读懂一本书，照顾一家人' },
+];
+
+const pictureOf = ({ subject }: Poster) => `Uploads/files/invite/${subject}.jpg`;
+
+/** The lower quarter is free: whoever invites stands there, with their code. */
+function drawPosters(academy: Academy) {
+  const [width, height] = [1224, 1720];
+  for (const poster of posters) {
+    const address = pictureOf(poster);
+    const shapes =
+      scene(address, { width, height: 1320, ...poster }) +
+      `<path d="M0 107C25 103 75 103 100 107V141H0Z" fill="#FFFBF0"/>` +
+      `<path d="M0 107C25 103 75 103 100 107" fill="none" stroke="#E3B04B" stroke-width=".5"/>`;
+    academy.picture(address, { width, height, field: [100, 140.5], shapes: at(0, 0, 1, shapes) });
+  }
+}
+
+/** Friends who come through somebody's posters and codes. */
+export const invitations: Area = academy => {
+  drawPosters(academy);
+  academy.page(
+    'invite',
+    article('一起来学中医', '青禾岚舟学社', [
+      ['您的好友邀请您加入', '下载青禾岚舟应用并注册，您和好友分别获得50片小禾穗。'],
+      ['在这里能学到什么', '从一杯茶、一次好眠开始，跟着老师认识中医，照顾自己和家人。'],
+    ]),
+  );
+
+  /** The learner's friends fill more than a page; staff have invited a few. */
+  const invited = ({ role, signedIn }: Call) =>
+    signedIn ? Array.from({ length: role ? 3 : 23 }, (_, place) => place) : fail(SIGN_IN, '请先登录');
+
+  academy.get('api/User/getInviteNum', call => {
+    const { head, nickname } = call.viewer;
+    const { length } = invited(call);
+    return {
+      invite_num: length,
+      integral: length * REWARD,
+      user: { head: `oss://${head}`, nickname },
+      app_invite: { rule, cul, introduce },
+    };
+  });
+
+  academy.get('api/User/getInviteList', call => ({
+    list: call.page(invited(call)).map(place => {
+      const { head, nickname, level_img } = author(someone(place));
+      return { head: `oss://${head}`, nickname, level_img, addtime: rowTime(place * 3 + 2) };
+    }),
+  }));
+
+  academy.get('api/User/invitePoster', call => {
+    invited(call);
+    return {
+      posterList: posters.map(poster => ({
+        posterimg: `oss://${pictureOf(poster)}`,
+        ewn: CODE,
+        is_spec: Number(!!poster.own),
+        ...poster.own,
+      })),
+      head: `oss://${call.viewer.head}`,
+      name: call.viewer.nickname,
+      posterword1: '我在青禾岚舟学中医',
+      posterword2: '邀请你和我一起，慢慢变健康',
+    };
+  });
+};

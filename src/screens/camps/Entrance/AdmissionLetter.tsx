@@ -1,0 +1,179 @@
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
+import { Poster, PosterPicture, type ShownPoster } from '@/shared/sharing/Poster';
+import { Span, Text } from '@/ui/Text';
+import { admissionDay, admissionRuns, ceremonyNote, fittingScale, isWide, type Admission } from './letter';
+
+const webPicture = (name: string) => `${CONST.global.wapurl}static/images/${name}`;
+
+/** Lengths of the design. */
+const PORTRAIT = {
+  template: webPicture('rxtz.png?v=1.0'),
+  width: 628,
+  height: 956,
+  number: { top: 62, right: 70, size: 20 },
+  greeting: { top: 256, left: 78, size: 24 },
+  sentence: { side: 78, top: 30, size: 24 },
+  /** Of sentence and note together. */
+  words: 310,
+  foot: { top: 38, side: 78, size: 20, signatureTop: 76 },
+  code: { size: 110, logo: 32, logoAt: 46 },
+};
+const LANDSCAPE: typeof PORTRAIT = {
+  template: webPicture('rxyy.png?v=1.0'),
+  width: 692,
+  height: 504,
+  number: { top: 52, right: 50, size: 20 },
+  greeting: { top: 110, left: 60, size: 21 },
+  sentence: { side: 60, top: 16, size: 21 },
+  words: 146,
+  foot: { top: 30, side: 60, size: 18, signatureTop: 42 },
+  code: { size: 70, logo: 19, logoAt: 24 },
+};
+
+const NOTE = 20;
+const GAP = 12;
+
+export const letterWidth = (letter: Admission) => scaleSize((isWide(letter) ? LANDSCAPE : PORTRAIT).width);
+
+/** Letters of a size of the design, made smaller where a long name needs the room. */
+const written = (size: number, scale = 1, lineHeight = size * 1.5) => ({
+  fontSize: scaleSize(size) * scale,
+  lineHeight: scaleSize(lineHeight) * scale,
+});
+
+type Props = { letter: Admission; poster: ShownPoster };
+
+/** The letter of admission, written over its paper. */
+export function AdmissionLetter({ letter, poster }: Props) {
+  const look = isWide(letter) ? LANDSCAPE : PORTRAIT;
+  const { number, greeting } = look;
+  return (
+    <Poster of={poster} style={[styles.letter, { width: scaleSize(look.width), height: scaleSize(look.height) }]}>
+      <PosterPicture source={look.template} isNeeded style={StyleSheet.absoluteFill} resizeMode="stretch" />
+      <Text
+        lines={1}
+        style={[
+          styles.number,
+          written(number.size),
+          { marginTop: scaleSize(number.top), paddingRight: scaleSize(number.right) },
+        ]}
+      >
+        学号：{letter.no}
+      </Text>
+      <View
+        style={[styles.greeting, { marginTop: scaleSize(greeting.top), paddingHorizontal: scaleSize(greeting.left) }]}
+      >
+        <Text bold style={written(greeting.size)}>
+          亲爱的
+        </Text>
+        <View style={styles.name}>
+          <Text bold lines={1} style={written(greeting.size)}>
+            {letter.username}
+          </Text>
+        </View>
+        <Text bold style={written(greeting.size)}>
+          学员:
+        </Text>
+      </View>
+      <Sentence letter={letter} look={look} />
+      <Foot letter={letter} look={look} />
+    </Poster>
+  );
+}
+
+type PartProps = { letter: Admission; look: typeof PORTRAIT };
+
+function Sentence({ letter, look: { width, words, sentence } }: PartProps) {
+  const runs = admissionRuns(letter);
+  const note = isWide(letter) ? '' : ceremonyNote(letter);
+  const { size, side, top } = sentence;
+  const scale = fittingScale(
+    [
+      { text: runs.join(''), size: scaleSize(size), lineHeight: scaleSize(size * 1.5) },
+      { text: note, size: scaleSize(NOTE), lineHeight: scaleSize(36) },
+    ],
+    scaleSize(width) - 2 * scaleSize(side),
+    scaleSize(words - top - GAP),
+  );
+  return (
+    <View
+      style={[
+        styles.words,
+        { paddingTop: scaleSize(top), paddingHorizontal: scaleSize(side) },
+        !!note && { height: scaleSize(words) },
+      ]}
+    >
+      <Text style={written(size, scale)}>
+        {runs.map((run, place) => (
+          <Span key={place} bold={place % 2 === 1}>
+            {run}
+          </Span>
+        ))}
+      </Text>
+      {!!note && <Text style={written(NOTE, scale, 36)}>{note}</Text>}
+    </View>
+  );
+}
+
+const Foot = ({ letter, look: { foot, code } }: PartProps) => (
+  <View style={[styles.foot, { marginTop: scaleSize(foot.top), paddingHorizontal: scaleSize(foot.side) }]}>
+    <View style={styles.entry}>
+      <View style={!isWide(letter) && styles.frame}>
+        <PosterPicture
+          source={letter.share_ewm}
+          isNeeded
+          style={{ width: scaleSize(code.size), height: scaleSize(code.size) }}
+        />
+        <PosterPicture
+          source={webPicture('20201102103219.png')}
+          isNeeded
+          style={[
+            styles.logo,
+            {
+              width: scaleSize(code.logo),
+              height: scaleSize(code.logo),
+              left: scaleSize(code.logoAt),
+              top: scaleSize(code.logoAt),
+            },
+          ]}
+        />
+      </View>
+      <Text style={written(foot.size)}>学习入口</Text>
+    </View>
+    <View style={[styles.signature, { marginTop: scaleSize(foot.signatureTop) }]}>
+      <Text style={written(foot.size)}>青禾岚舟学社</Text>
+      <Text style={written(foot.size)}>{admissionDay(letter)}</Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  letter: { backgroundColor: colors.white, overflow: 'hidden' },
+  number: { textAlign: 'right' },
+  greeting: { flexDirection: 'row', alignItems: 'center' },
+  name: {
+    flexShrink: 1,
+    paddingHorizontal: scaleSize(20),
+    // The name stands level with the words beside it.
+    paddingTop: scaleSize(3),
+    paddingBottom: scaleSize(2),
+    borderBottomWidth: scaleSize(1),
+    borderBottomColor: '#EBB410',
+  },
+  words: { justifyContent: 'space-between' },
+  foot: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  entry: { alignItems: 'center' },
+  frame: {
+    padding: scaleSize(6),
+    borderWidth: scaleSize(2),
+    borderColor: '#F9D056',
+    borderRadius: scaleSize(8),
+    backgroundColor: colors.white,
+  },
+  logo: { position: 'absolute' },
+  signature: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,36 @@
+import { Image } from 'react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+
+import { capture } from '@/platform/capture';
+import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
+
+jest.mock('@/platform/capture', () => ({ capture: jest.fn(async () => 'file:///letter.png') }));
+
+const drawPictures = async () => {
+  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
+};
+
+test('a letter is shared once all of it is drawn, also by who has asked before, and leads to its class', async () => {
+  const app = await openApp('Entrance', { id: 3 }, { keys: signedIn });
+  await press('分享');
+  await act(() => new Promise(resolve => setTimeout(resolve, 600)));
+  expect([jest.mocked(capture).mock.calls.length, screen.queryByText('保存图片')]).toEqual([0, null]);
+  await drawPictures();
+  await press('取消');
+  await press('前往精修班');
+  await waitFor(() => expect([app.currentRoute(), app.currentParams()]).toEqual(['CampIndex', { traincampid: 3 }]));
+});
+
+test('who waits for a picture hears that there is none, and may try again', async () => {
+  jest.mocked(capture).mockRejectedValueOnce(new Error('no memory'));
+  const app = await openApp('Entrance', { id: 2 }, { keys: signedIn });
+  await press('分享');
+  await drawPictures();
+  await waitFor(() => expect(app.toasts()).toEqual(['海报生成失败，请稍后重试']));
+  await press('分享');
+  expect(app.toasts()).toHaveLength(2);
+  await act(() => new Promise(resolve => setTimeout(resolve, 600)));
+  await press('分享');
+  await screen.findByText('保存图片');
+});

@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST, wxAllowed } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
+import { campApi } from '@/services/endpoints';
+import { push } from '@/services/navigation';
+import { useRecord } from '@/services/useRecord';
+import { Share } from '@/shared/sharing/Share';
+import { usePosterCapture } from '@/shared/sharing/usePosterCapture';
+import { BackArrow } from '@/ui/BackArrow';
+import { Loaded } from '@/ui/Loaded';
+import { MainButton } from '@/ui/MainButton';
+import { AdmissionLetter, letterWidth } from './AdmissionLetter';
+import { isLetter, isWide, type Admission } from './letter';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+/** The letter of admission to a class, to keep as a picture and to show to others. */
+export default function Entrance({ route }: ScreenProps<'Entrance'>) {
+  const { record: letter, view } = useRecord({
+    url: campApi.notice,
+    params: { id: route.params.id },
+    read: ({ info }: { info?: Admission }) => info,
+  });
+  const { poster, imgurl, hasFailed, retry } = usePosterCapture(!!letter && isLetter(letter));
+  const [isShow, setIsShow] = useState(false);
+
+  const tellFailure = () => {
+    CONST.WToast('海报生成失败，请稍后重试');
+    setIsShow(false);
+  };
+  const share = () => {
+    if (!hasFailed) return setIsShow(true);
+    tellFailure();
+    // For the next press.
+    retry();
+  };
+  // Who has asked before there was a picture hears that there is none.
+  const tellWhoWaits = useEffectEvent(() => isShow && tellFailure());
+  useEffect(() => {
+    if (hasFailed) tellWhoWaits();
+  }, [hasFailed]);
+
+  return (
+    <View style={[styles.screen, view.hasFailed && styles.failed]}>
+      <Loaded {...view} waiting={null}>
+        {shown =>
+          isLetter(shown) && (
+            <ScrollView contentContainerStyle={styles.middle}>
+              <AdmissionLetter letter={shown} poster={poster} />
+              <View style={[styles.buttons, { width: letterWidth(shown) }]}>
+                {wxAllowed() && <MainButton title="分享" onPress={share} style={styles.button} />}
+                <MainButton
+                  title={isWide(shown) ? '前往强化班' : '前往精修班'}
+                  onPress={() => push('CampIndex', { traincampid: shown.id })}
+                  style={styles.button}
+                />
+              </View>
+            </ScrollView>
+          )
+        }
+      </Loaded>
+      <BackArrow style={styles.back} />
+      {imgurl && <Share isShow={isShow} hide={() => setIsShow(false)} sharePic={imgurl} shareType="image" isSavePic />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#3a2f3d' },
+  failed: { backgroundColor: colors.white },
+  middle: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleSize(60),
+    paddingVertical: scaleSize(40),
+  },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  button: { width: '45%', height: scaleSize(84), paddingHorizontal: 0 },
+  back: { top: CONST.statusheight },
+});

@@ -1,0 +1,100 @@
+import { Image } from 'react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { listen } from '@/services/events';
+import { openApp, signedIn } from '@/testing/app';
+import { press, tap } from '@/testing/press';
+
+const PUNCH = 'api/Punch/punch';
+
+const clockinfo = {
+  punch_rule_id: 1,
+  punch_id: 7,
+  material_id: 1,
+  background: 'a.jpg',
+  content: '早安',
+  hcon: '早安',
+  content_color: '#fff',
+  daily_question_id: 30,
+};
+const material = {
+  code: 200,
+  data: {
+    photos: [
+      { name: '晨光', img_paths: [{ material_id: 4, img_path: 'b.jpg' }] },
+      { name: '夜色', img_paths: [{ material_id: 5, img_path: 'c.jpg' }] },
+    ],
+    contents: [
+      { content: '早安', daily_question_id: 30 },
+      { content: '日出而作', daily_question_id: 31 },
+    ],
+  },
+};
+
+const open = (answer?: object, stored: object = { clockinfo, punch_rule_id: 1 }) =>
+  openApp(
+    'EditClockIn',
+    { img_id: 4 },
+    {
+      keys: { ...signedIn, clockinfo: JSON.stringify(stored) },
+      answers: { 'api/Punch/punchMaterial': material, ...(answer && { [PUNCH]: answer }) },
+    },
+  );
+
+/** Every picture of the poster is drawn. */
+async function drawPoster() {
+  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
+}
+
+test('what is chosen is stored together, and goes to the other screen with its picture', async () => {
+  const heard = jest.fn();
+  const stop = listen('changeClockIn', heard);
+  const app = await open({ code: 200 });
+  expect(await screen.findByRole('radio', { name: '底图1' })).toBeChecked();
+  await press('夜色');
+  await tap('底图1');
+  await press('换文案');
+  await press('黑色');
+  await press('日出而作');
+  expect(screen.getAllByText('日出而作')[0]).toHaveStyle({ color: '#000' });
+  await drawPoster();
+  await press('生成图片');
+  const fields = {
+    punch_rule_id: '1',
+    material_id: '5',
+    background: 'c.jpg',
+    content: '日出而作',
+    punch_id: '7',
+    content_color: '#000',
+    daily_question_id: '31',
+  };
+  await waitFor(() =>
+    expect(app.sent(PUNCH).map(sent => sent.fields)).toEqual([Object.entries({ ...fields, type: '1' })]),
+  );
+  expect(await screen.findByLabelText('分享图片', undefined, { timeout: 4000 })).toBeOnTheScreen();
+  expect(heard).toHaveBeenCalledTimes(1);
+  expect(heard.mock.lastCall[0]).toMatchObject({
+    background: 'c.jpg',
+    daily_question_id: 31,
+    imgurl: expect.any(String),
+  });
+  stop();
+});
+
+test('a refusal leaves the poster to be worked on, and nobody hears of it', async () => {
+  const heard = jest.fn();
+  const stop = listen('changeClockIn', heard);
+  const app = await open({ code: 400, message: '请先打卡' });
+  await press('生成图片');
+  await waitFor(() => expect(app.toasts()).toContain('请先打卡'));
+  fireEvent.press(await screen.findByText('换文案'));
+  expect(await screen.findByText('推荐')).toBeOnTheScreen();
+  expect(heard).not.toHaveBeenCalled();
+  stop();
+});
+
+test('without a poster from the other screen nothing is asked for or sent', async () => {
+  const app = await open(undefined, {});
+  await press('生成图片');
+  expect(app.requests.filter(({ path }) => path.startsWith('api/Punch'))).toEqual([]);
+});

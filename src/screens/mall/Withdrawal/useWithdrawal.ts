@@ -1,0 +1,98 @@
+import { useState } from 'react';
+
+import { CONST } from '@/base/CONST';
+import { rowsOf, same } from '@/base/text';
+import { mallApi } from '@/services/endpoints';
+import { send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
+import { useRecord } from '@/services/useRecord';
+import { isId } from '../parts/address';
+import { arriving, FINE, isbeyond, LEAST, readAmount } from './amount';
+
+import type { Id } from '@/services/routeTypes';
+import type { BankCard } from '../parts/bank';
+
+export type WithdrawalInfo = {
+  default_bank?: BankCard;
+  banks?: BankCard[];
+  balance?: { withdraw_money?: Id; lock_money?: Id };
+};
+
+/** Coins on their way to a bank card: what there is, where it goes, how much, and the payout itself. */
+export function useWithdrawal(first: Id = 0) {
+  const [bankid, setBankid] = useState(first);
+  const [inputmoney, setInputmoney] = useState('');
+  // What would arrive, once everything is right and only the last yes is missing.
+  const [withdrawalmoney, setWithdrawalmoney] = useState<string>();
+  // Something was sent, and what is left since then could not be read.
+  const [isOutdated, setOutdated] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+  const once = useBusy(setBusy);
+  const {
+    record: info,
+    load,
+    change,
+    view,
+  } = useRecord({
+    url: mallApi.withdrawalInfo,
+    params: { source: 2, ...(isId(bankid) && { bankId: bankid }) },
+    // Another card is not another wallet.
+    of: 'wallet',
+    read: (_: WithdrawalInfo, { data }) => data,
+    onLoad: () => setInputmoney(''),
+  });
+  const card = info?.default_bank;
+  const beyondtype = isbeyond(inputmoney, info?.balance?.withdraw_money);
+
+  const readAnew = async () => setOutdated(!(await load()));
+
+  const handleSubmit = () => {
+    if (isBusy) return;
+    if (isOutdated) return void once(readAnew);
+    const amount = readAmount(inputmoney);
+    if (!(amount >= LEAST)) CONST.WToast('请输入提现金额！');
+    else if (!isId(card?.id)) CONST.WToast('请选择提现银行卡！');
+    else if (beyondtype !== FINE) CONST.WToast('提现金额不满足条件！');
+    else setWithdrawalmoney(arriving(amount));
+  };
+
+  const handleConfirm = () =>
+    once(async () => {
+      setWithdrawalmoney(undefined);
+      let isRefused = false;
+      const fields = { bankId: card?.id, money: inputmoney, account_type: 0, source: 2 };
+      const agreed = await send(mallApi.withdraw, fields, ({ message }) => {
+        isRefused = true;
+        if (!message) CONST.WToast('提交失败');
+      });
+      if (isRefused) return;
+      if (agreed) CONST.WToast('提交成功，待审核！');
+      // Without an answer the coins may be on their way all the same: the balance tells.
+      await readAnew();
+    });
+
+  return {
+    view,
+    card,
+    inputmoney,
+    setInputmoney,
+    beyondtype,
+    isBusy,
+    handleSubmit,
+    withdrawalmoney,
+    handleConfirm,
+    handleCancel: () => setWithdrawalmoney(undefined),
+    choice: {
+      rows: rowsOf(info?.banks),
+      isMarked: ({ id }: BankCard) => same(id, bankid),
+      onMark: ({ id = 0 }: BankCard) => setBankid(id),
+      /** Marks the card that is shown, whatever was marked before. */
+      reset: () => setBankid(card?.id ?? 0),
+      /** The payout goes to the marked card. */
+      take: () => {
+        const chosen = rowsOf(info?.banks).find(({ id }) => same(id, bankid));
+        if (chosen) change({ default_bank: chosen });
+      },
+    },
+  };
+}

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+import { scaleSize } from '@/base/scale';
+import { wholeNumber } from '@/base/text';
+import { RefreshControl } from '@/platform/refreshControl';
+import { StatusBar } from '@/platform/statusBar';
+import { navigate } from '@/services/navigation';
+import { UserOperate, UserOperateType } from '@/services/usage';
+import { useStable } from '@/services/useStable';
+import { CampNoData } from '@/ui/CampNoData';
+import { Image } from '@/ui/Image';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Waiting } from '@/ui/Waiting';
+import { BackArrow } from '../parts/BackArrow';
+import { useVideoActions } from '../parts/useVideoActions';
+import { useVideoPages, type PlacedVideo } from '../parts/useVideoPages';
+import { useVideoShare } from '../parts/useVideoShare';
+import { VComment } from '../parts/VComment';
+import { VideoCard } from '../parts/VideoCard';
+import { GROUND } from '../parts/VideoPanel';
+import { InfoPage, STRIP } from './InfoPage';
+import { useSnapping } from './useSnapping';
+
+import type { ScreenProps } from '@/services/routeTypes';
+
+// Short videos in a list that snaps from one to the next
+export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
+  const { id, page, type } = route.params ?? {};
+  const pages = useVideoPages({ page: Math.max(wholeNumber(page), 1), id, alwaysNames: true });
+  const [height, setHeight] = useState(0);
+  const { list, current, onTouchEnd, ...turning } = useSnapping(pages, height);
+  const [isTalking, setIsTalking] = useState(false);
+  const { like, collect, countView } = useVideoActions(pages);
+  const sharing = useVideoShare(type);
+  const actions = useStable({
+    like,
+    collect,
+    countView,
+    comment: () => setIsTalking(true),
+    share: (video: PlacedVideo) => {
+      void UserOperate(UserOperateType.videoShare);
+      sharing.share(video, pages.pageOf(video));
+    },
+    book: ({ course_id = 0 }: PlacedVideo) => {
+      void UserOperate(UserOperateType.videoTrial);
+      navigate('CourseDetailAli', { id: course_id, tabs_id: 6 });
+    },
+  });
+  const video = pages.at(current);
+
+  return (
+    <View style={[styles.screen, isTalking && styles.dark]}>
+      <StatusBar light={isTalking} />
+      <View
+        style={styles.stage}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        onTouchEnd={onTouchEnd}
+      >
+        {height > 0 && pages.rows.length > 0 && (
+          <FlatList
+            ref={list}
+            data={pages.rows}
+            keyExtractor={({ place }) => String(place)}
+            renderItem={({ item }) => (
+              <InfoPage
+                video={item}
+                height={height}
+                isCurrent={item.place === current}
+                hasPlayer={Math.abs(item.place - current) <= 1}
+                isStrip={isTalking && item.place === current}
+                actions={actions}
+              />
+            )}
+            getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
+            pagingEnabled
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            initialNumToRender={3}
+            maxToRenderPerBatch={3}
+            windowSize={5}
+            // Players that are taken out of the window would begin anew.
+            removeClippedSubviews={false}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={turning.onRefresh} />}
+            onScroll={turning.onScroll}
+          />
+        )}
+        {pages.isLoading && <Waiting />}
+        {pages.hasFailed && <LoadFailed onRetry={pages.retry} />}
+        {!pages.isLoading && !pages.hasFailed && pages.rows.length === 0 && <CampNoData nodatastyle={styles.empty} />}
+      </View>
+      <BackArrow />
+      {!isTalking && <Image source={require('@/assets/images/logo.png')} style={styles.logo} />}
+      <VideoCard shared={sharing.shared} onClose={sharing.close} />
+      {isTalking && video && (
+        <VComment
+          videoId={video.id}
+          top={CONST.statusheight + STRIP}
+          hide={() => setIsTalking(false)}
+          onCount={commentnums => pages.change(video.id, { commentnums })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: GROUND },
+  dark: { backgroundColor: colors.black },
+  stage: { flex: 1 },
+  empty: { flex: 1, justifyContent: 'center' },
+  // Beside the way back.
+  logo: {
+    position: 'absolute',
+    top: CONST.statusheight + scaleSize(16),
+    left: scaleSize(100),
+    width: scaleSize(66),
+    height: scaleSize(66),
+  },
+});
