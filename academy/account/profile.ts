@@ -1,3 +1,4 @@
+import { medalsOf } from '../clock-in/medals';
 import { CARDS } from '../mall/cards';
 import { UNUSED, vouchersOf } from '../mall/vouchers';
 import { type Area, type Call, fail } from '../shared/academy';
@@ -91,7 +92,12 @@ export const profile: Area = academy => {
 
   academy.get('api/User/userCenter', ({ signedIn, role, viewer }) => ({
     user: signedIn
-      ? { ...author(viewer), id: viewer.id, my_medal_count: 6, is_admin: Number(role === AUDITOR) }
+      ? {
+          ...author(viewer),
+          id: viewer.id,
+          my_medal_count: medalsOf(viewer).length,
+          is_admin: Number(role === AUDITOR),
+        }
       : { id: 0, head: '', nickname: '登录后开始学习', level_img: '', my_medal_count: 0, is_admin: 0 },
     column: signedIn
       ? {

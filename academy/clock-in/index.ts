@@ -1,4 +1,7 @@
 import type { Area } from '../shared/academy';
+import { certificates } from './certificates';
+import { invitations } from './invitations';
+import { medals } from './medals';
 import { punch } from './punch';
 import { rankings } from './rankings';
 
@@ -6,4 +9,7 @@ import { rankings } from './rankings';
 export const clockIn: Area = academy => {
   punch(academy);
   rankings(academy);
+  medals(academy);
+  certificates(academy);
+  invitations(academy);
 };

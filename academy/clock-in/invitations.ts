@@ -56,6 +56,16 @@ const posters: Poster[] = [
 
 const pictureOf = ({ subject }: Poster) => `Uploads/files/invite/${subject}.jpg`;
 
+/** At the top of the invitation's pages. White words are read on the second. */
+function drawTops(academy: Academy) {
+  const top = { width: 1500, height: 880, subject: 'goji', title: '邀请好友', subtitle: '一起学中医，一起得小禾穗' };
+  academy.picture('app/invite-top.jpg', { width: 1500, height: 880, field: [170.5, 100], shapes: scene('top', top) });
+  const shapes =
+    scene('list', { width: 1500, height: 376, subject: 'bamboo' }) +
+    '<rect width="400" height="100" fill="#A34E00" opacity=".78"/>';
+  academy.picture('app/invite-list.jpg', { width: 1500, height: 376, field: [399, 100], shapes });
+}
+
 /** The lower quarter is free: whoever invites stands there, with their code. */
 function drawPosters(academy: Academy) {
   const [width, height] = [1224, 1720];
@@ -71,6 +81,7 @@ function drawPosters(academy: Academy) {
 
 /** Friends who come through somebody's posters and codes. */
 export const invitations: Area = academy => {
+  drawTops(academy);
   drawPosters(academy);
   academy.page(
     'invite',

@@ -7,7 +7,7 @@ const series: [name: string, medals: [picture: string, name: string, desc: strin
   [
     '坚持打卡',
     [
-      ['lotus', '初心勋章', '完成第一次早晚打卡'],
+      ['lotus', '初心勋章', '第一次早晚打卡'],
       ['gourd', '七日不辍', '连续打卡七天'],
       ['books', '月满勋章', '连续打卡三十天'],
       ['goji', '四季常青', '一年里每个季节都打过卡，风雨无阻'],

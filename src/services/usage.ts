@@ -23,16 +23,17 @@ export const UserOperateType = {
   postShare: 24,
 } as const;
 
-/** Counts a press. Nobody waits for it, and nothing comes of a failure. */
-export async function UserOperate(type: (typeof UserOperateType)[keyof typeof UserOperateType]): Promise<void> {
-  try {
-    const { model } = await deviceInfo();
-    await postFetch(
-      mediaApi.addUserOperate,
-      { platform: phone.os === 'android' ? 'Android' : 'Ios', type, model },
-      () => {},
-    );
-  } catch {
-    // A press that can't be counted is lost.
-  }
+/**
+ * Counts a press. Nobody waits for it, and nothing comes of a failure: a press that can't be counted is lost. `action`
+ * is what the press does, where the academy has to hear of the press first.
+ */
+export async function UserOperate(
+  type: (typeof UserOperateType)[keyof typeof UserOperateType],
+  action?: () => void,
+): Promise<void> {
+  const device = await deviceInfo().catch(() => undefined);
+  const platform = phone.os === 'android' ? 'Android' : 'Ios';
+  const counted = device && postFetch(mediaApi.addUserOperate, { platform, type, model: device.model }, () => {});
+  action?.();
+  await counted;
 }

@@ -1,4 +1,4 @@
-import { useImperativeHandle, type Ref } from 'react';
+import { useImperativeHandle, useLayoutEffect, type Ref } from 'react';
 import { View } from 'react-native';
 import { act } from '@testing-library/react-native';
 
@@ -12,27 +12,41 @@ type Given = PlayerEvents & { ref?: Ref<object>; [source: string]: unknown };
  */
 export const player = {
   view: {} as Given,
+  /** By address, where a screen has several. */
+  views: new Map<unknown, Given>(),
+  /** The addresses of those that were started, and not paused since. */
+  playing: new Set<unknown>(),
   sent: [] as [command: string, ...args: unknown[]][],
   commands: (name: string) => player.sent.filter(([command]) => command === name),
-  tell: <N extends keyof PlayerEvents>(name: N, payload: object = {}) =>
-    act(async () => (player.view[name] as (event: object) => void)(payload)),
+  tell: <N extends keyof PlayerEvents>(name: N, payload: object = {}, address?: string) =>
+    act(async () => ((player.views.get(address) ?? player.view)[name] as (event: object) => void)(payload)),
 };
 
-export function PlayerView(props: Given) {
-  player.view = props;
+const show = (view: Given) => {
+  player.view = view;
+  player.views.set(view.sourceUrl, view);
+  return () => void player.views.delete(view.sourceUrl);
+};
+
+export function PlayerView({ ref, ...props }: Given) {
+  const { sourceUrl } = props;
+  useLayoutEffect(() => show(props));
   useImperativeHandle(
-    props.ref,
+    ref,
     () =>
       new Proxy(
         {},
         {
           get:
             (_, name) =>
-            (...args: unknown[]) =>
-              void player.sent.push([String(name), ...args]),
+            (...args: unknown[]) => {
+              player.sent.push([String(name), ...args]);
+              if (name === 'start') player.playing.add(sourceUrl);
+              if (name === 'pause') player.playing.delete(sourceUrl);
+            },
         },
       ),
-    [],
+    [sourceUrl],
   );
   return <View testID="video" />;
 }

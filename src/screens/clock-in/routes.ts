@@ -16,13 +16,13 @@ export type ClockInParams = {
 
 export const clockInRoutes: Routes<ClockInParams> = {
   EditClockIn: { screen: () => import('./EditClockIn/EditClockIn') },
-  MedalsDetail: {},
-  MedalsInfo: {},
-  CredentialDetail: {},
-  CredentialInfo: {},
-  InviteInfo: {},
-  Invitelist: {},
-  InvitePost: {},
+  MedalsDetail: { screen: () => import('./MedalsDetail') },
+  MedalsInfo: { screen: () => import('./MedalsInfo/MedalsInfo') },
+  CredentialDetail: { screen: () => import('./CredentialDetail') },
+  CredentialInfo: { screen: () => import('./CredentialInfo') },
+  InviteInfo: { screen: () => import('./InviteInfo/InviteInfo') },
+  Invitelist: { screen: () => import('./Invitelist') },
+  InvitePost: { screen: () => import('./InvitePost/InvitePost') },
 };
 
 export const clockInTabs: { ClockIndex?: LoadScreen; ClockRanking?: LoadScreen } = {

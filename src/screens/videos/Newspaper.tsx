@@ -48,6 +48,7 @@ export default function Newspaper() {
         {...list.view}
         isshowempy
         emptymsg="暂无图文信息"
+        NoDateStyle={styles.none}
         listHeaderView={() => (
           <View style={styles.header}>
             <SearchField hint="看看有没有你感兴趣的内容" keyWord={keyword} onSearch={search} />
@@ -112,5 +113,6 @@ function Labels({ chosen, onChoose }: { chosen: string; onChoose: (name: string)
 const styles = StyleSheet.create({
   header: { gap: scaleSize(20), paddingTop: scaleSize(16), paddingBottom: scaleSize(12), paddingHorizontal: margin },
   heading: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(10), marginTop: scaleSize(8) },
+  none: { height: scaleSize(600) },
   toggle: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', paddingTop: scaleSize(12) },
 });

@@ -8,36 +8,41 @@ import { Text } from '@/ui/Text';
 
 import type { SharePlatform } from '@/services/share';
 
-type Props = {
-  title: string;
+type ActionsProps = {
   onShare: (platform: SharePlatform) => void;
   hasChat?: boolean;
   hasMoments?: boolean;
   onSave?: () => void;
-  onCancel: () => void;
 };
+
+type Props = ActionsProps & { title: string; onCancel: () => void };
 
 const ICONS = `${CONST.global.ossImgUrl}Uploads/files/web/20220310/`;
 
-/** The ways in which a picture or a page leaves the app; those into WeChat where it may be shown. */
-export function SharePanel({ title, onShare, hasChat = true, hasMoments = true, onSave, onCancel }: Props) {
+/** A sheet's ways in which a picture or a page leaves the app. */
+export const SharePanel = ({ title, onCancel, ...actions }: Props) => (
+  <>
+    <Text look="heading" center style={styles.title}>
+      {title}
+    </Text>
+    <ShareActions {...actions} />
+    <MainButton title="取消" look="plain" onPress={onCancel} style={styles.cancel} />
+  </>
+);
+
+/** The same ways by themselves; those into WeChat are there where it may be shown. */
+export function ShareActions({ onShare, hasChat = true, hasMoments = true, onSave }: ActionsProps) {
   const wx = wxAllowed();
   return (
-    <>
-      <Text look="heading" center style={styles.title}>
-        {title}
-      </Text>
-      <View style={styles.actions}>
-        {wx && hasChat && (
-          <Action icon="12098134101646883761245.png" label="微信好友" onPress={() => onShare('wechat_session')} />
-        )}
-        {wx && hasMoments && (
-          <Action icon="442889621646890445889.png" label="朋友圈" onPress={() => onShare('wechat_timeLine')} />
-        )}
-        {onSave && <Action icon="73231806201646890050097.png" label="保存图片" onPress={onSave} />}
-      </View>
-      <MainButton title="取消" look="plain" onPress={onCancel} style={styles.cancel} />
-    </>
+    <View style={styles.actions}>
+      {wx && hasChat && (
+        <Action icon="12098134101646883761245.png" label="微信好友" onPress={() => onShare('wechat_session')} />
+      )}
+      {wx && hasMoments && (
+        <Action icon="442889621646890445889.png" label="朋友圈" onPress={() => onShare('wechat_timeLine')} />
+      )}
+      {onSave && <Action icon="73231806201646890050097.png" label="保存图片" onPress={onSave} />}
+    </View>
   );
 }
 

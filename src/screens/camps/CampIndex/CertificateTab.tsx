@@ -29,6 +29,8 @@ export function CertificateTab({ campId, camp, plan, isOpen }: TabProps) {
   const { view, load } = useRecord<CampCertificate>({
     url: campApi.certificate,
     params: { traincampid: campId },
+    // Without it nobody has said whether the learner has graduated.
+    read: certificate => (certificate.is_finish === undefined ? undefined : certificate),
     paused: !isOpen,
   });
   useAppEvent('changeDom', () => {

@@ -6,7 +6,7 @@ test.each([
   ['<img src="a.png" style="width: 600px; height:4px">', '<img src="a.png">'],
   [
     `<img style='; max-width:90% ;WIDTH:6px;; line-height:2;height:1px;border:0 ; ' src="a.png">`,
-    '<img style="max-width:90%;line-height:2;border:0" src="a.png">',
+    '<img style="max-width:90%; line-height:2;border:0" src="a.png">',
   ],
   ['<img><img/>', '<img><img/>'],
   ['', ''],

@@ -1,15 +1,15 @@
 const PICTURE = /<img\s([^>]*)>/gi;
-const QUOTED_SIZE = /\s(?:width|height)\s*=\s*(?:"[^"']*"|'[^"']*')/gi;
-const BARE_SIZE = /\s(?:width|height)\s*=\s*[^\s"'>]+/gi;
+const QUOTED_SIZE = /\s+(?:width|height)\s*=\s*(?:"[^"']*"|'[^"']*')/gi;
+const BARE_SIZE = /\s+(?:width|height)\s*=\s*[^\s"'>]+/gi;
 const STYLE = /\sstyle\s*=\s*(?:"([^"']*)"|'([^"']*)')/gi;
-const STYLED_SIZE = /(^|;)\s*(?:width|height)\s*:[^;]*/gi;
+const STYLED_SIZE = /(?:^|;)\s*(?:width|height)\s*:[^;]*/gi;
 
 /** What is left of a style without its width and height. */
 const tidyStyle = (style: string) =>
   style
-    .replace(STYLED_SIZE, '$1')
-    .replace(/\s*;[\s;]*/g, ';')
-    .replace(/^;|;$/g, '')
+    .replace(STYLED_SIZE, '')
+    .replace(/(?:\s*;)+/g, ';')
+    .replace(/^;|;\s*$/g, '')
     .trim();
 
 /**

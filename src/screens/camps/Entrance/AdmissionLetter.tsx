@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { textOf } from '@/base/text';
 import { Poster, PosterPicture, type ShownPoster } from '@/shared/sharing/Poster';
 import { Span, Text } from '@/ui/Text';
 import { admissionDay, admissionRuns, ceremonyNote, fittingScale, isWide, type Admission } from './letter';
@@ -29,13 +30,16 @@ const LANDSCAPE: typeof PORTRAIT = {
   number: { top: 52, right: 50, size: 20 },
   greeting: { top: 110, left: 60, size: 21 },
   sentence: { side: 60, top: 16, size: 21 },
-  words: 146,
+  words: 114,
   foot: { top: 30, side: 60, size: 18, signatureTop: 42 },
   code: { size: 70, logo: 19, logoAt: 24 },
 };
 
+/** The note that only the portrait letter has, and the least room above it. */
 const NOTE = 20;
 const GAP = 12;
+
+const NAME_PADDING = scaleSize(20);
 
 export const letterWidth = (letter: Admission) => scaleSize((isWide(letter) ? LANDSCAPE : PORTRAIT).width);
 
@@ -50,7 +54,7 @@ type Props = { letter: Admission; poster: ShownPoster };
 /** The letter of admission, written over its paper. */
 export function AdmissionLetter({ letter, poster }: Props) {
   const look = isWide(letter) ? LANDSCAPE : PORTRAIT;
-  const { number, greeting } = look;
+  const { number } = look;
   return (
     <Poster of={poster} style={[styles.letter, { width: scaleSize(look.width), height: scaleSize(look.height) }]}>
       <PosterPicture source={look.template} isNeeded style={StyleSheet.absoluteFill} resizeMode="stretch" />
@@ -64,21 +68,7 @@ export function AdmissionLetter({ letter, poster }: Props) {
       >
         学号：{letter.no}
       </Text>
-      <View
-        style={[styles.greeting, { marginTop: scaleSize(greeting.top), paddingHorizontal: scaleSize(greeting.left) }]}
-      >
-        <Text bold style={written(greeting.size)}>
-          亲爱的
-        </Text>
-        <View style={styles.name}>
-          <Text bold lines={1} style={written(greeting.size)}>
-            {letter.username}
-          </Text>
-        </View>
-        <Text bold style={written(greeting.size)}>
-          学员:
-        </Text>
-      </View>
+      <Greeting letter={letter} look={look} />
       <Sentence letter={letter} look={look} />
       <Foot letter={letter} look={look} />
     </Poster>
@@ -86,6 +76,28 @@ export function AdmissionLetter({ letter, poster }: Props) {
 }
 
 type PartProps = { letter: Admission; look: typeof PORTRAIT };
+
+function Greeting({ letter: { username }, look: { width, greeting } }: PartProps) {
+  const { size, left, top } = greeting;
+  // Between the words on both sides.
+  const room = scaleSize(width) - 2 * scaleSize(left) - 2 * NAME_PADDING - 5.5 * scaleSize(size);
+  const name = { text: textOf(username), size: scaleSize(size), lineHeight: 1 };
+  return (
+    <View style={[styles.greeting, { marginTop: scaleSize(top), paddingHorizontal: scaleSize(left) }]}>
+      <Text bold style={[styles.whole, written(size)]}>
+        亲爱的
+      </Text>
+      <View style={styles.name}>
+        <Text bold lines={1} style={written(size, fittingScale([name], room, 1), size * 1.5)}>
+          {username}
+        </Text>
+      </View>
+      <Text bold style={[styles.whole, written(size)]}>
+        学员:
+      </Text>
+    </View>
+  );
+}
 
 function Sentence({ letter, look: { width, words, sentence } }: PartProps) {
   const runs = admissionRuns(letter);
@@ -97,7 +109,7 @@ function Sentence({ letter, look: { width, words, sentence } }: PartProps) {
       { text: note, size: scaleSize(NOTE), lineHeight: scaleSize(36) },
     ],
     scaleSize(width) - 2 * scaleSize(side),
-    scaleSize(words - top - GAP),
+    scaleSize(words - top - (note ? GAP : 0)),
   );
   return (
     <View
@@ -155,9 +167,10 @@ const styles = StyleSheet.create({
   letter: { backgroundColor: colors.white, overflow: 'hidden' },
   number: { textAlign: 'right' },
   greeting: { flexDirection: 'row', alignItems: 'center' },
+  whole: { flexShrink: 0 },
   name: {
     flexShrink: 1,
-    paddingHorizontal: scaleSize(20),
+    paddingHorizontal: NAME_PADDING,
     // The name stands level with the words beside it.
     paddingTop: scaleSize(3),
     paddingBottom: scaleSize(2),

@@ -37,16 +37,20 @@ export function admissionRuns(letter: Admission): string[] {
 export const ceremonyNote = ({ name }: Admission): string =>
   `注：请根据助教老师通知时间按时参与${textOf(name)}开学典礼。`;
 
-const WIDE_LETTER = /[\u2e80-\uffef“”‘’—…]/;
+const WIDE = /[\u2e80-\uffef“”‘’—…]/;
+const widthOf = (letter: string) => (WIDE.test(letter) ? 1 : letter === ' ' ? 0.3 : 0.6);
 
-/** How many lines a text takes at least, in letters of `size`; Latin letters and digits are narrower than Chinese ones. */
+/** How many lines a text takes, at most, in letters of `size`. */
 function linesOf(text: string, size: number, width: number): number {
-  const letters = [...text].reduce((sum, letter) => sum + (WIDE_LETTER.test(letter) ? 1 : 0.6), 0);
+  const letters = [...text].reduce((sum, letter) => sum + widthOf(letter), 0);
   // Punctuation never begins a line, so some end early.
   return Math.ceil(letters / (width / size - 1));
 }
 
 type Block = { text: string; size: number; lineHeight: number };
+
+/** Smaller than this nobody reads it. */
+const LEAST = 0.6;
 
 /** How much smaller texts have to be written, so that all of them find room one below the other; 1 for most names. */
 export function fittingScale(blocks: Block[], width: number, height: number): number {
@@ -56,6 +60,6 @@ export function fittingScale(blocks: Block[], width: number, height: number): nu
       0,
     );
   let scale = 1;
-  while (scale > 0.4 && needs(scale) > height) scale -= 0.05;
+  while (scale > LEAST && needs(scale) > height) scale -= 0.05;
   return scale;
 }

@@ -13,8 +13,8 @@ type Props = { isShow: boolean; code: string; onClose: () => void };
 /** Who takes vouchers where WeChat's mini program is not to be had. A tap anywhere closes it. */
 export const ConsultantDialog = ({ isShow, code, onClose }: Props) => (
   <Dialog isShow={isShow} onClose={onClose} closesOutside>
-    <Pressable onPress={onClose}>
-      <DialogCard style={styles.card}>
+    <DialogCard style={styles.card}>
+      <Pressable style={styles.page} onPress={onClose} accessible={false}>
         <Text look="heading" center>
           当前代金券仅在购买课程时使用
         </Text>
@@ -28,12 +28,13 @@ export const ConsultantDialog = ({ isShow, code, onClose }: Props) => (
         <Image source={pictureUrl(code)} style={styles.code} accessibilityLabel="学习顾问的二维码" />
         <Icon name="chevron-up" size={28} color={colors.amber} />
         <Text look="note">长按二维码咨询</Text>
-      </DialogCard>
-    </Pressable>
+      </Pressable>
+    </DialogCard>
   </Dialog>
 );
 
 const styles = StyleSheet.create({
-  card: { width: scaleSize(620), alignItems: 'center', gap: scaleSize(16), backgroundColor: colors.cream },
+  card: { width: scaleSize(620), padding: 0, backgroundColor: colors.cream },
+  page: { alignItems: 'center', gap: scaleSize(16), padding: scaleSize(40) },
   code: { width: scaleSize(240), height: scaleSize(240), marginTop: scaleSize(16), backgroundColor: colors.white },
 });

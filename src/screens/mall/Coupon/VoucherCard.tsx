@@ -23,10 +23,11 @@ type Props = {
 const NOTES_MARGIN = scaleSize(34);
 
 const strong = { color: colors.ink, fontWeight: 'bold' } as const;
+const list = { marginVertical: scaleSize(6), paddingLeft: scaleSize(32) };
 /** For the `HtmlTexts` around the list. */
 export const notesHtml: HtmlLook = {
   base: { color: colors.muted, fontSize: scaleSize(24), lineHeight: scaleSize(38) },
-  tags: { p: { marginVertical: scaleSize(6) }, strong, b: strong, li: { paddingLeft: scaleSize(12) } },
+  tags: { p: { marginVertical: scaleSize(6) }, strong, b: strong, ul: list, ol: list },
   hasMarkers: true,
 };
 

@@ -65,7 +65,7 @@ export function VideoPage({ video, height, isCurrent, isStrip, releases, actions
       aria-hidden={!isCurrent}
     >
       <View style={{ height: area }}>
-        {isCurrent && source ? (
+        {isCurrent && source && (
           <InlineVideoPlayer
             ref={player}
             source={source}
@@ -76,14 +76,16 @@ export function VideoPage({ video, height, isCurrent, isStrip, releases, actions
             style={styles.fill}
             {...events}
           />
-        ) : (
+        )}
+        {/* Always there, so that nothing flickers when a player comes or goes. */}
+        <View style={[styles.cover, isCurrent && playback.hasFrame && styles.hidden]}>
           <Image
             source={cover}
             style={styles.fill}
             contentFit="contain"
             onLoad={loaded => setSize(known => (known.width ? known : loaded.source))}
           />
-        )}
+        </View>
         <PlayLayer state={state} showsSign={playback.showsSign} onToggle={playback.toggle} />
         {!isStrip && (
           <Pressable
@@ -127,6 +129,8 @@ const styles = StyleSheet.create({
   page: { position: 'absolute', left: 0, right: 0, backgroundColor: GROUND, overflow: 'hidden' },
   dark: { backgroundColor: colors.black },
   fill: { flex: 1 },
+  cover: { position: 'absolute', inset: 0, backgroundColor: GROUND },
+  hidden: { display: 'none' },
   tools: {
     position: 'absolute',
     right: scaleSize(20),

@@ -7,6 +7,8 @@ const opening = {
   /** Until it moves. */
   state: 'loads' as PlayState,
   isPaused: true,
+  /** Its first picture is there. */
+  hasFrame: false,
   showsSign: true,
   seconds: 0,
   duration: 0,
@@ -68,6 +70,7 @@ export function usePlayback({ isCurrent, releases, onSize, onSeen }: Options) {
         onSize(naturalSize);
         change({ duration: Math.trunc(duration), seconds: 0, isPaused: false, showsSign: true });
       },
+      onReadyForDisplay: () => change({ hasFrame: true }),
       onProgress: ({ currentTime }: { currentTime: number }) => {
         setPlayback(last => ({ ...last, seconds: currentTime, state: last.isPaused ? 'paused' : 'plays' }));
         if (currentTime >= 1) onSeen();

@@ -29,9 +29,9 @@ import type { ScreenProps } from '@/services/routeTypes';
 // Short videos in a list that snaps from one to the next
 export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
   const { id, page, type } = route.params ?? {};
-  const pages = useVideoPages({ page: Math.max(wholeNumber(page), 1), id, alwaysNames: true });
+  const pages = useVideoPages({ page: Math.max(wholeNumber(page), 1), id, beginsAtFirst: true });
   const [height, setHeight] = useState(0);
-  const { list, current, onTouchEnd, ...turning } = useSnapping(pages, height);
+  const { list, rows, current, ...turning } = useSnapping(pages, height);
   const [isTalking, setIsTalking] = useState(false);
   const { like, collect, countView } = useVideoActions(pages);
   const sharing = useVideoShare(type);
@@ -40,14 +40,10 @@ export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
     collect,
     countView,
     comment: () => setIsTalking(true),
-    share: (video: PlacedVideo) => {
-      void UserOperate(UserOperateType.videoShare);
-      sharing.share(video, pages.pageOf(video));
-    },
-    book: ({ course_id = 0 }: PlacedVideo) => {
-      void UserOperate(UserOperateType.videoTrial);
-      navigate('CourseDetailAli', { id: course_id, tabs_id: 6 });
-    },
+    share: (video: PlacedVideo) =>
+      void UserOperate(UserOperateType.videoShare, () => sharing.share(video, pages.pageOf(video))),
+    book: ({ course_id = 0 }: PlacedVideo) =>
+      void UserOperate(UserOperateType.videoTrial, () => navigate('CourseDetailAli', { id: course_id, tabs_id: 6 })),
   });
   const video = pages.at(current);
 
@@ -57,12 +53,12 @@ export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
       <View
         style={styles.stage}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        onTouchEnd={onTouchEnd}
+        onTouchEnd={turning.onTouchEnd}
       >
-        {height > 0 && pages.rows.length > 0 && (
+        {height > 0 && rows.length > 0 && (
           <FlatList
             ref={list}
-            data={pages.rows}
+            data={rows}
             keyExtractor={({ place }) => String(place)}
             renderItem={({ item }) => (
               <InfoPage

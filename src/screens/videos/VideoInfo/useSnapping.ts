@@ -14,12 +14,12 @@ const AHEAD = 2;
 /** Which video fills the screen, in a list that snaps from one to the next. `height` is that of a video. */
 export function useSnapping(pages: VideoPages, height: number) {
   const list = useRef<FlatList<PlacedVideo>>(null);
-  // Nothing is the first one, whichever that is: who pulls an earlier page down sees its first video.
-  const [turned, setTurned, now] = useLatest<number | undefined>(undefined);
-  const first = pages.rows[0]?.place ?? 0;
-  const current = turned ?? first;
+  // An earlier page joins the list only under the eyes of who has pulled for it: a list does not hold its place when
+  // rows come in front.
+  const [{ first, current }, setShown, now] = useLatest({ first: 0, current: 0 });
+  const rows = pages.rows.filter(({ place }) => place >= first);
 
-  // Rows that came in front, or another height, have moved it away.
+  // A browser follows the row that it has snapped to.
   const hold = useEffectEvent(() =>
     list.current?.scrollToOffset({ offset: (current - first) * height, animated: false }),
   );
@@ -27,20 +27,25 @@ export function useSnapping(pages: VideoPages, height: number) {
 
   /** Also asks again for a page that did not come. */
   const lookAhead = () => {
-    if (!pages.at((now() ?? first) + AHEAD)) void pages.more('later');
+    if (!pages.at(now().current + AHEAD)) void pages.more('later');
   };
   const reach = useEffectEvent(lookAhead);
-  useEffect(() => reach(), [current, pages.rows.length]);
+  useEffect(() => reach(), [current, rows.length]);
 
   return {
     list,
+    rows,
     current,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const way = nativeEvent.contentOffset.y / height;
       const index = Math.round(way);
-      if (Math.abs(way - index) <= REST && pages.rows[index]) setTurned(index > 0 ? first + index : undefined);
+      if (Math.abs(way - index) <= REST && rows[index]) setShown({ first, current: first + index });
     },
     onTouchEnd: lookAhead,
-    onRefresh: () => void pages.more('earlier'),
+    onRefresh: async () => {
+      if (!pages.at(now().first - 1)) await pages.more('earlier');
+      const isAtTop = now().current === now().first;
+      if (isAtTop) setShown({ first: pages.firstPlace(), current: pages.firstPlace() });
+    },
   };
 }

@@ -26,8 +26,11 @@ type Options = {
   page: number;
   /** The video that was chosen there. */
   id?: Id;
-  /** Names the chosen video with every request for page 2, not only with the first of all. */
-  alwaysNames?: boolean;
+  /**
+   * Begins with the first video of the page, whichever was chosen. That one is named with every request for page 2, not
+   * only with the first of all.
+   */
+  beginsAtFirst?: boolean;
 };
 
 type Pages = {
@@ -44,7 +47,7 @@ type Pages = {
 const PAGE_OF_CHOSEN = 2;
 
 /** Short videos in the order of the academy's pages, which are added at both ends. */
-export function useVideoPages({ page, id, alwaysNames = false }: Options) {
+export function useVideoPages({ page, id, beginsAtFirst = false }: Options) {
   const [state, setState, now] = useLatest<Pages>(() => ({
     rows: [],
     lowest: page,
@@ -59,7 +62,7 @@ export function useVideoPages({ page, id, alwaysNames = false }: Options) {
   const read = async (end: End | 'first') => {
     const { lowest, highest } = now();
     const pageNo = end === 'earlier' ? lowest - 1 : end === 'later' ? highest + 1 : page;
-    const names = pageNo === PAGE_OF_CHOSEN && Number(id) > 0 && (alwaysNames || end === 'first');
+    const names = pageNo === PAGE_OF_CHOSEN && Number(id) > 0 && (beginsAtFirst || end === 'first');
     const pageSize = CONST.global.pagesize;
     const reply = await getFetch<{ list?: object[] }>(
       mediaApi.indexVideoUrlList,
@@ -73,7 +76,7 @@ export function useVideoPages({ page, id, alwaysNames = false }: Options) {
     const { rows, ...reached } = now();
     setState({
       ...reached,
-      rows: withPage(rows, plainRows(sent).map(readShortVideo), end === 'earlier', id),
+      rows: withPage(rows, plainRows(sent).map(readShortVideo), end === 'earlier', beginsAtFirst ? undefined : id),
       lowest: Math.min(reached.lowest, pageNo),
       highest: Math.max(reached.highest, pageNo),
       isFinished: reached.isFinished || sent.length + rowsLeftOut(reply) < pageSize,
@@ -113,6 +116,7 @@ export function useVideoPages({ page, id, alwaysNames = false }: Options) {
       if (now().rows.length > 0 && mayLoad(end)) await load(end);
     },
     at: (place: number) => now().rows.find(row => row.place === place),
+    firstPlace: () => now().rows[0]?.place ?? 0,
     /** Changes a video wherever it stands. */
     change: (videoId: Id, fields: Change<ShortVideo>) =>
       setState({

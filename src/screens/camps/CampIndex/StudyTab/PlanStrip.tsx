@@ -6,7 +6,7 @@ import { CONST } from '@/base/CONST';
 import { printDay } from '@/base/days';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { isOne, same } from '@/base/text';
+import { isOne, same, textOf } from '@/base/text';
 import { useAppEvent } from '@/services/events';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
@@ -77,7 +77,7 @@ export function PlanStrip({ plans, current, moment, onPress }: Props) {
 type BoxProps = { plan: Plan; isCurrent: boolean; onPress: () => void };
 
 function PlanBox({ plan, isCurrent, onPress }: BoxProps) {
-  const [first, second] = (plan.name ?? '').split('~');
+  const [first, second] = textOf(plan.name).split('~');
   const isLocked = isOne(plan.is_lock);
   const color = isLocked ? 'white' : 'ink';
   return (
