@@ -56,7 +56,7 @@ export const punch: Area = academy => {
         info: poster ?? punches.head(),
       },
       lunar_date: lunarDate(),
-      dailyQa: { daliyquesid: 31 },
+      dailyQa: { daliyquesid: (poster ?? contentsOf(rule)[0]).daily_question_id },
       recommendList: backgrounds
         .slice(0, 7)
         .map((each, index) => ({ ...each, usenum: [1286, 942, 805, 513, 266, 87, 0][index] })),

@@ -3,7 +3,7 @@ import { Learner } from '../shared/learner';
 import { payInfo } from '../shared/payInfo';
 import { Addresses } from './addresses';
 import { isShipped, type Line, Orders, priceOf, sellsFor } from './orders';
-import { photoOf, productOfSku, products, skuName, skuOf } from './products';
+import { GOODS, photoOf, productOfSku, products, skuName, skuOf } from './products';
 
 /** Comes along with every parcel of tea. */
 const gift = products[2];
@@ -12,7 +12,7 @@ const GIFT_FOR = 301;
 const read = (fields: Call['fields'], name: string) => String(fields[name] ?? '').split(',');
 
 /** What is to be ordered: products and pieces stand in two lists. */
-function linesOf({ fields, number }: Call): Line[] {
+function linesOf({ fields, number }: Call, orders: Orders): Line[] {
   const pieces = read(fields, 'itemnums').map(Number);
   return read(fields, 'skuids').map((skuid, index) => {
     const product = productOfSku(skuid) ?? fail(404, '商品不存在或已下架');
@@ -20,6 +20,7 @@ function linesOf({ fields, number }: Call): Line[] {
     if (!Number.isInteger(nums) || nums < 1) fail(400, '请输入正确的购买数量');
     if (product.limit && nums > product.limit) fail(400, `该商品每次限购${product.limit}件`);
     if (product.salestype || product.stock < nums) fail(400, '商品库存不足');
+    if (product.kind !== GOODS && orders.has(product)) fail(400, '您已兑换过该商品');
     if (!sellsFor(product, number('paytype'))) fail(400, '该商品不支持此支付方式');
     return { product, nums };
   });
@@ -35,12 +36,12 @@ export const checkout: Area = academy => {
   const addresses = academy.record(Addresses);
 
   academy.get('api/Order/checkOrder', call => {
-    const { points } = priceOf(linesOf(call), call.number('paytype'));
+    const { points } = priceOf(linesOf(call, orders), call.number('paytype'));
     return points > learner.points.total ? fail(400, '您的小禾穗不足，快去学习赚取吧') : null;
   });
 
   academy.get('api/Order/orderConfirm', call => {
-    const lines = linesOf(call);
+    const lines = linesOf(call, orders);
     const { money, points } = priceOf(lines, call.number('paytype'));
     return {
       itemlist: withGifts(lines).map(({ product, nums, isGift }) => ({
@@ -63,7 +64,7 @@ export const checkout: Area = academy => {
 
   academy.post('api/Order/addOrder', call => {
     const { fields, number } = call;
-    const lines = linesOf(call);
+    const lines = linesOf(call, orders);
     const isParcel = isShipped(lines);
     if (isParcel && !number('addressid')) fail(400, '请选择收货地址');
     const address = isParcel ? addresses.find(number('addressid')) : undefined;
@@ -84,7 +85,12 @@ export const checkout: Area = academy => {
   });
 
   academy.post('oss/Wxapppay/getOrderInfo', ({ number }) => {
-    orders.pay(number('oid'));
-    return { payInfo: payInfo(number('oid')) };
+    const { id, paytime } = orders.find(number('oid'));
+    if (paytime) fail(400, '该订单已支付，请勿重复支付');
+    return { payInfo: payInfo(id, `web://oss/Wxapppay/notify?oid=${id}`) };
+  });
+  academy.get('oss/Wxapppay/notify', ({ number }) => {
+    orders.pay(orders.find(number('oid')));
+    return null;
   });
 };

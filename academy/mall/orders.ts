@@ -80,25 +80,24 @@ export class Orders {
     return this.list.some(({ paytime, lines }) => paytime && lines.some(({ product }) => product.id === id));
   }
 
-  /** Makes an order and takes points and coins for it. What is left is due; when nothing is, it is paid. */
+  /** Makes an order. It takes nothing before it is paid, which it is at once where no money is due. */
   place(wish: Wish): Order {
     const order = this.make(wish, time());
-    const name = wish.lines[0].product.name;
     if (order.points > this.learner.points.total) fail(400, '您的小禾穗不足');
     if (order.coins > this.learner.coins.total) fail(400, '您的青禾币不足');
-    if (order.points) this.learner.points.add(-order.points, `兑换${name}`);
-    if (order.coins) this.learner.coins.add(-order.coins, `购买${name}`);
-    for (const { product, nums } of order.lines) product.stock -= nums;
-    if (!order.due) order.paytime = time();
     this.list.unshift(order);
+    if (!order.due) this.pay(order);
     return order;
   }
 
-  /** Who asks for the payment of an order is taken to pay it: the stand-in for WeChat can't tell us. */
-  pay(id: unknown) {
-    const order = this.find(id);
-    if (order.paytime) fail(400, '该订单已支付，请勿重复支付');
+  /** The money has come in. Points, coins and pieces go with it, once. */
+  pay(order: Order) {
+    if (order.paytime) return;
     order.paytime = time();
+    const { name } = order.lines[0].product;
+    if (order.points) this.learner.points.add(-order.points, `兑换${name}`);
+    if (order.coins) this.learner.coins.add(-order.coins, `购买${name}`);
+    for (const { product, nums } of order.lines) product.stock -= nums;
   }
 
   private make({ lines, paytype, receiver, coins = 0 }: Wish, ordertime: string): Order {

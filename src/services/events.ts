@@ -45,10 +45,10 @@ export type PosterChange = {
   material_id?: Id;
   punch_id?: Id;
   daily_question_id?: Id;
-  /** The picture's file, and its size in pixels. */
-  imgurl: string;
-  imgwidth: number;
-  imgheight: number;
+  /** The picture's file, and its size in pixels; absent where none could be taken. */
+  imgurl?: string;
+  imgwidth?: number;
+  imgheight?: number;
 };
 
 /** What screens tell one another, wherever they are. */

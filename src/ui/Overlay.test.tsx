@@ -45,3 +45,18 @@ test('a layer that can’t be drawn leaves the rest as it is', async () => {
   expect(screen.getByText('更多')).toBeOnTheScreen();
   told.mockRestore();
 });
+
+test('a sheet may hold another one', async () => {
+  const close = jest.fn();
+  renderOnScreen(
+    <Sheet isShow onClose={() => {}}>
+      <Text>外面</Text>
+      <Sheet isShow onClose={close}>
+        <Text>里面</Text>
+      </Sheet>
+    </Sheet>,
+  );
+  expect([screen.queryByText('外面'), screen.getByText('里面')]).toEqual([null, expect.anything()]);
+  await back();
+  expect(close).toHaveBeenCalledTimes(1);
+});

@@ -44,6 +44,13 @@ function useIsOnCurrentTab(): boolean {
   return useNavigationState(({ type, routes, index }) => type !== 'tab' || routes[index].key === key);
 }
 
+/** Tells at any moment whether something lies over the screen around, or another screen does. */
+export function useIsCovered(): () => boolean {
+  const layers = use(LayersAround);
+  const navigation = useNavigation();
+  return () => !navigation.isFocused() || layers?.top() !== undefined;
+}
+
 /** Goes from 0 to 1 when the layer around opens, and back when it closes. */
 export function useEntrance(duration: number): Animated.Value {
   const [way] = useState(() => new Animated.Value(0));

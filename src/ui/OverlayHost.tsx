@@ -2,6 +2,7 @@ import {
   Component,
   createContext,
   useEffect,
+  useMemo,
   useRef,
   useState,
   useSyncExternalStore,
@@ -144,6 +145,8 @@ function LayerView({ layer, isTop, onFail }: LayerProps) {
   const { content, onClose, shown, gone, hasFailed, route, navigation } = layer;
   const view = useRef<View>(null);
   const screen = { route: useRoute(), navigation: useNavigation() as Place['navigation'] };
+  // A layer that opens inside this one would be put anew for ever if this changed each time: tests run uncompiled.
+  const around = useMemo(() => ({ shown, isTop, gone }), [shown, isTop, gone]);
   useEffect(() => {
     if (isTop) return focusOn(view.current);
   }, [isTop]);
@@ -159,7 +162,7 @@ function LayerView({ layer, isTop, onFail }: LayerProps) {
       onAccessibilityEscape={onClose}
       tabIndex={-1}
     >
-      <LayerAround value={{ shown, isTop, gone }}>
+      <LayerAround value={around}>
         {/* A layer that waits, or goes, is covered like a screen that nobody sees: what plays in it pauses. */}
         <NavigationProvider {...screen} route={shown && !gone ? screen.route : NOWHERE}>
           <NavigationRouteContext value={route}>

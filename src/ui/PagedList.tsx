@@ -1,4 +1,4 @@
-import { Component, useEffectEvent, useLayoutEffect, useRef, type ReactElement, type ReactNode } from 'react';
+import { Component, memo, useEffectEvent, useLayoutEffect, useRef, type ReactElement, type ReactNode } from 'react';
 import {
   FlatList,
   StyleSheet,
@@ -136,7 +136,8 @@ function useScrolling<Row>({ of, firstRowAt, onScroll, onEndReached }: Props<Row
 
 type RowProps<Row> = { row: Row; index: number; draw: Props<Row>['renderItemView'] };
 
-const RowView = <Row,>({ row, index, draw }: RowProps<Row>) => draw(row, index);
+/** Drawn anew when it has changed, not whenever the list moves. */
+const RowView = memo(({ row, index, draw }: RowProps<any>) => draw(row, index));
 
 type SafeRowProps = { row: unknown; children: ReactNode };
 

@@ -1,13 +1,34 @@
 import { png } from './png';
 
-// Error correction level L, versions 1 to 6: data bytes, correction bytes of one block, blocks
-const VERSIONS = [
-  [19, 7, 1],
-  [34, 10, 1],
-  [55, 15, 1],
-  [80, 20, 1],
-  [108, 26, 1],
-  [136, 18, 2],
+type Level = {
+  /** The level and mask 0, with their own correction bits. */
+  format: number;
+  /** From the first on: data bytes, correction bytes of one block, blocks. */
+  versions: number[][];
+};
+
+/** A short text is also read with a logo over its middle (level Q), a long one (level L) only as it is. */
+const LEVELS: Level[] = [
+  {
+    format: 0b011010101011111,
+    versions: [
+      [13, 13, 1],
+      [22, 22, 1],
+      [34, 18, 2],
+      [48, 26, 2],
+    ],
+  },
+  {
+    format: 0b111011111000100,
+    versions: [
+      [19, 7, 1],
+      [34, 10, 1],
+      [55, 15, 1],
+      [80, 20, 1],
+      [108, 26, 1],
+      [136, 18, 2],
+    ],
+  },
 ];
 
 const LIMIT = 134;
@@ -56,7 +77,9 @@ function codewords(text: Uint8Array, [capacity, correctionLength, blocks]: numbe
 /** The dark modules of a QR code, row by row. */
 function qrModules(content: string): boolean[][] {
   const text = new TextEncoder().encode(content).slice(0, LIMIT);
-  const version = VERSIONS.findIndex(([capacity]) => text.length + 2 <= capacity) + 1;
+  const fits = ([capacity]: number[]) => text.length + 2 <= capacity;
+  const { format, versions } = LEVELS.find(level => level.versions.some(fits))!;
+  const version = versions.findIndex(fits) + 1;
   const size = 17 + version * 4;
   const dark = Array.from({ length: size }, () => Array<boolean>(size).fill(false));
   const fixed = Array.from({ length: size }, () => Array<boolean>(size).fill(false));
@@ -83,8 +106,6 @@ function qrModules(content: string): boolean[][] {
   target(3, size - 4, 4);
   if (version > 1) target(size - 7, size - 7, 2);
 
-  // Format: level L and mask 0, with its own correction bits
-  const format = 0b111011111000100;
   for (let bit = 0; bit < 15; bit++) {
     const value = Boolean((format >> bit) & 1);
     set(8, bit < 6 ? bit : bit < 8 ? bit + 1 : size - 15 + bit, value);
@@ -92,7 +113,7 @@ function qrModules(content: string): boolean[][] {
   }
   set(8, size - 8, true);
 
-  const bytes = codewords(text, VERSIONS[version - 1]);
+  const bytes = codewords(text, versions[version - 1]);
   let position = 0;
   for (let right = size - 1; right >= 1; right -= 2) {
     if (right === 6) right = 5;

@@ -6,14 +6,16 @@ import { CONST } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { toVideoHost } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { isNull, isRecord } from '@/base/text';
+import { isNull, isRecord, textOf } from '@/base/text';
 import { StatusBar } from '@/platform/statusBar';
 import { getItem } from '@/platform/storage';
-import { goBack } from '@/services/navigation';
+import { closeScreen } from '@/services/navigation';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { HtmlText, HtmlTexts } from '@/ui/HtmlText';
 import { MainButton } from '@/ui/MainButton';
 import { lessonHtml } from './parts/campHtml';
+
+import type { ScreenProps } from '@/services/routeTypes';
 
 /** A lesson of a timetable, as far as it is shown here. */
 type Lesson = { videourl?: string; img?: string; problem?: string };
@@ -21,14 +23,14 @@ type Lesson = { videourl?: string; img?: string; problem?: string };
 const PADDING = 12;
 
 /** Plays the lesson that the timetable has left on the device, with its questions below. */
-export default function CampVideo() {
+export default function CampVideo({ route }: ScreenProps<'CampVideo'>) {
   const { videourl, img, problem } = useStoredLesson();
   return (
     <View style={styles.screen}>
       <StatusBar light />
       {videourl ? (
         <EmbeddedVideo
-          video={{ uri: toVideoHost(videourl, 'label') }}
+          video={{ uri: toVideoHost(textOf(videourl), 'label') }}
           thumbnail={isNull(img) ? undefined : img}
           autoplay
           playInBackground
@@ -37,13 +39,13 @@ export default function CampVideo() {
       ) : null}
       <View style={styles.page}>
         {problem ? (
-          <ScrollView contentContainerStyle={styles.text}>
+          <ScrollView contentContainerStyle={styles.text} tabIndex={0}>
             <HtmlTexts look={lessonHtml}>
               <HtmlText html={problem} width={CONST.width - 2 * PADDING} />
             </HtmlTexts>
           </ScrollView>
         ) : null}
-        <MainButton title="返回课表" onPress={goBack} style={styles.back} />
+        <MainButton title="返回课表" onPress={() => closeScreen(route.key)} style={styles.back} />
       </View>
     </View>
   );

@@ -40,8 +40,11 @@ test.each([
   ]);
 });
 
-test('a result that did not come can be asked for again, and left', async () => {
-  const app = await open({ code: 500, message: '忙' });
+test.each([
+  { code: 500, message: '忙' },
+  { code: 200, data: null },
+])('after %j the result can be asked for again, and left', async answer => {
+  const app = await open(answer);
   await screen.findByText('点击重试');
   await press('返回');
   await waitFor(() => expect(app.currentRoute()).not.toBe('CampViewExam'));

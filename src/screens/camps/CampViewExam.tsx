@@ -46,7 +46,7 @@ export default function CampViewExam({ route }: ScreenProps<'CampViewExam'>) {
   const { view } = useRecord<Partial<Sheet>, Sheet>({
     url: campApi.examresult,
     params: { answerId: id, plan_id: planid },
-    read: ({ answer = {}, list }) => ({ answer, list: rowsOf(list) }),
+    read: ({ answer, list }) => (isRecord(answer) ? { answer, list: rowsOf(list) } : undefined),
   });
   return (
     <View style={styles.screen}>
@@ -55,7 +55,7 @@ export default function CampViewExam({ route }: ScreenProps<'CampViewExam'>) {
           <>
             {same(answer.is_read, 0) && <NoticeLine text="您的答案已提交，请等待老师批阅" />}
             {isOne(answer.is_read) && <TotalScore score={answer.score} />}
-            <ScrollView contentContainerStyle={[cardPage, styles.page]}>
+            <ScrollView contentContainerStyle={[cardPage, styles.page]} tabIndex={0}>
               {list.map((result, index) =>
                 isRecord(result) ? <ResultCard key={index} result={result} number={index + 1} answer={answer} /> : null,
               )}

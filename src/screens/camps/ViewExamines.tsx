@@ -29,7 +29,8 @@ export default function ViewExamines({ route, navigation }: ScreenProps<'ViewExa
   const { view, load } = useRecord<Partial<Sheet>, Sheet>({
     url: campApi.examresult,
     params: { answerId: id, traincampid },
-    read: ({ answer = {}, list }) => ({ answer, list: rowsOf(list).filter(isRecord) as GradedEssay[] }),
+    read: ({ answer, list }) =>
+      isRecord(answer) ? { answer, list: rowsOf(list).filter(isRecord) as GradedEssay[] } : undefined,
   });
   const once = useBusy();
   useAppEvent('vwexaminfo', () => {

@@ -83,6 +83,7 @@ const [WIDTH, HEIGHT, HIGHEST] = [631, 460, 760];
 /** As large as there is room, in its own shape. */
 function Certificate({ img, poster }: { img: string; poster: ShownPoster }) {
   const ratio = usePictureRatio(img);
+  // Its picture is not taken before that shape is known.
   useLayoutEffect(() => {
     if (ratio !== undefined) return;
     const shape = { isNeeded: true };
@@ -93,8 +94,8 @@ function Certificate({ img, poster }: { img: string; poster: ShownPoster }) {
   const size = { width: scaleSize(width), height: scaleSize(ratio ? width * ratio : HEIGHT) };
   return (
     <View style={styles.shadow}>
-      <Poster of={poster} style={[styles.certificate, size]}>
-        {ratio !== undefined && <PosterPicture source={img} isNeeded resizeMode="contain" style={size} />}
+      <Poster of={poster} style={[size, { backgroundColor: colors[ratio ? 'white' : 'sand'] }]}>
+        <PosterPicture source={img} isNeeded resizeMode="contain" style={size} />
       </Poster>
     </View>
   );
@@ -120,7 +121,6 @@ const styles = StyleSheet.create({
     paddingVertical: scaleSize(40),
   },
   shadow: { boxShadow: '0 6px 24px rgba(138, 90, 0, 0.18)' },
-  certificate: { backgroundColor: colors.white },
   actions: { flexDirection: 'row', justifyContent: 'center', gap: scaleSize(64), marginTop: scaleSize(52) },
   action: {
     width: scaleSize(220),

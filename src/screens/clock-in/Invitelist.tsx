@@ -11,7 +11,7 @@ import { Image } from '@/ui/Image';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
-import { RuleModel } from './parts/RuleModel';
+import { RuleModel, RulesLink } from './parts/RuleModel';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
@@ -22,14 +22,7 @@ export default function Invitelist({ route }: ScreenProps<'Invitelist'>) {
   const [isShow, setIsShow] = useState(false);
   const list = usePagedList<InvitedFriend>({ url: mallApi.inviteList });
   return (
-    <Screen
-      title="邀请记录"
-      right={
-        <Text look="small" onPress={() => setIsShow(true)} accessibilityRole="button">
-          活动规则
-        </Text>
-      }
-    >
+    <Screen title="邀请记录" right={<RulesLink onPress={() => setIsShow(true)} />}>
       <View style={styles.banner}>
         <Image source={pictureUrl('app/invite-list.jpg')} style={StyleSheet.absoluteFill} transition={150} />
         <Text look="figure" center color="white">

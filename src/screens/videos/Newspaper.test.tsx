@@ -53,8 +53,12 @@ test('word and label stay until their own control changes them', async () => {
   expect([app.currentRoute(), app.currentParams()]).toEqual(['NewsDetail', { id: 1 }]);
 });
 
-test('eight labels need no button for more', async () => {
-  await openApp('Newspaper', undefined, { answers: { [LIST]: page(), [LABELS]: labels(8) } });
+test('labels are read beside the list, and eight need no button for more', async () => {
+  let isThere = (_: object) => {};
+  const list = new Promise<object>(resolve => (isThere = resolve));
+  const app = await openApp('Newspaper', undefined, { answers: { [LIST]: () => list, [LABELS]: labels(8) } });
+  await waitFor(() => expect(app.sent(LABELS)).toHaveLength(1));
+  await act(async () => isThere(page()));
   await screen.findByText('签8');
   expect(screen.queryByText('展开')).toBeNull();
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
@@ -35,9 +35,15 @@ export default function Newspaper() {
     of: [keyword, label_name],
     onPage: data => setIsOperator(isOne((data as { is_operate?: Id }).is_operate)),
   });
+  const { record: labels = [] } = useRecord({
+    url: askApi.labelList,
+    params: { type: NEWS },
+    read: (_, reply: ApiReply & { list?: unknown }) => namesOf(reply.list),
+  });
   const operations = useNewsOperations(() => void list.refresh());
 
   const search = (text: string) => {
+    Keyboard.dismiss();
     const word = text.trim();
     setKeyword(word);
     if (word === keyword) void list.refresh();
@@ -56,7 +62,7 @@ export default function Newspaper() {
               <Icon name="flame" size={32} color={colors.orange} />
               <Text look="heading">大家都再搜</Text>
             </View>
-            <Labels chosen={label_name} onChoose={setLabel} />
+            {labels.length > 0 && <Labels labels={labels} chosen={label_name} onChoose={setLabel} />}
           </View>
         )}
         renderItemView={(item, place) => (
@@ -73,20 +79,17 @@ export default function Newspaper() {
   );
 }
 
+/** A label is its name; two of one name are the same. */
+const namesOf = (labels: unknown) => [...new Set(plainRows(labels).flatMap(({ name }) => textOf(name) || []))];
+
 /** So many are shown at first. */
 const FEW = 8;
 
+type LabelsProps = { labels: string[]; chosen: string; onChoose: (name: string) => void };
+
 /** One of them or none: a second press takes it off. */
-function Labels({ chosen, onChoose }: { chosen: string; onChoose: (name: string) => void }) {
+function Labels({ labels, chosen, onChoose }: LabelsProps) {
   const [isshow, setIsshow] = useState(true);
-  const { record: labels = [] } = useRecord({
-    url: askApi.labelList,
-    params: { type: NEWS },
-    read: (_, reply: ApiReply & { list?: unknown }) => [
-      ...new Set(plainRows(reply.list).flatMap(({ name }) => textOf(name) || [])),
-    ],
-  });
-  if (!labels.length) return null;
   return (
     <View>
       <Pills

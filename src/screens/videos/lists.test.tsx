@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { goBack } from '@/services/navigation';
+import { CONST } from '@/base/CONST';
 import { settings } from '@/base/settings';
 import { getItem } from '@/platform/storage';
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
+import { Image } from '@/ui/Image';
 
 const BY_LABEL = 'api/Indexnotoken/indexVideoList';
 
@@ -21,10 +23,7 @@ const paged =
   };
 
 /** The addresses of the pictures on screen. */
-const pictures = () =>
-  screen
-    .UNSAFE_root!.findAll(node => String(node.type) === 'ViewManagerAdapter_ExpoImage')
-    .flatMap(({ props }) => (props.source as { uri: string }[]).map(({ uri }) => uri));
+const pictures = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source);
 
 const search = async (text: string) => {
   const field = await screen.findByPlaceholderText('搜一下你想找的视频');
@@ -33,14 +32,19 @@ const search = async (text: string) => {
 };
 const history = async () => JSON.parse((await getItem('searchHistory')) ?? 'null');
 
+/** Few rows are drawn in a test. */
+const withSmallPages = () => jest.replaceProperty(CONST.global as { pagesize: number }, 'pagesize', 2);
+afterEach(() => jest.restoreAllMocks());
+
 test('a card opens the pager on the page where it stands', async () => {
+  withSmallPages();
   const app = await openApp('VideoList', undefined, {
-    answers: { 'api/Video/videoList': paged(10, 3) },
+    answers: { 'api/Video/videoList': paged(2, 1) },
   });
   expect((await screen.findAllByText('0浏览')).length).toBeGreaterThan(0);
   await act(async () => void fireEvent(screen.getByText('视频1'), 'endReached'));
-  await press('视频11');
-  expect([app.currentRoute(), app.currentParams()]).toEqual(['Video', { id: 11, page: 2 }]);
+  await press('视频3');
+  expect([app.currentRoute(), app.currentParams()]).toEqual(['Video', { id: 3, page: 2 }]);
 });
 
 test('a cover on the old video host moves to the new one, which makes no smaller pictures', async () => {
@@ -110,8 +114,9 @@ test.each([
 });
 
 test('further pages belong to the word of the first, and a lost first page can be asked for again', async () => {
+  withSmallPages();
   let isBroken = true;
-  const answer = (fields: Record<string, string>) => (isBroken ? { code: 500, message: '' } : paged(10, 1)(fields));
+  const answer = (fields: Record<string, string>) => (isBroken ? { code: 500, message: '' } : paged(2, 1)(fields));
   const app = await openApp('SearchResult', { val: '茶' }, { keys: {}, answers: { [BY_LABEL]: answer } });
   await screen.findByText('点击重试');
   isBroken = false;
@@ -119,14 +124,14 @@ test('further pages belong to the word of the first, and a lost first page can b
   const card = await screen.findByText('视频1');
   await act(async () => void fireEvent.changeText(screen.getByPlaceholderText('搜一下你想找的视频'), '酒'));
   await act(async () => void fireEvent(card, 'endReached'));
-  await screen.findByText('视频11');
+  await screen.findByText('视频3');
   expect(app.sent(BY_LABEL).map(({ fields }) => fields)).toEqual(
     ['1', '1', '2'].map(pageNo => [
       ['pageNo', pageNo],
-      ['pageSize', '10'],
+      ['pageSize', '2'],
       ['keyword', '茶'],
     ]),
   );
-  await press('视频11');
+  await press('视频3');
   await waitFor(() => expect(app.currentRoute()).toBe('Login'));
 });

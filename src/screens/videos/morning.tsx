@@ -38,7 +38,7 @@ const Row = ({ row, onPress }: { row: Material; onPress: () => void }) => (
     onPress={onPress}
     accessibilityRole="button"
   >
-    <PlaceholderImage source={row.img} style={styles.picture} />
+    <PlaceholderImage source={textOf(row.img) || undefined} style={styles.picture} />
     <Text bold lines={3} style={styles.title}>
       {row.title}
     </Text>
@@ -48,6 +48,13 @@ const Row = ({ row, onPress }: { row: Material; onPress: () => void }) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: scaleSize(20), paddingVertical: scaleSize(24), paddingHorizontal: margin },
   pressed: { backgroundColor: colors.ground },
-  picture: { width: scaleSize(298), height: scaleSize(170), borderRadius: corner.small, overflow: 'hidden' },
-  title: { flex: 1 },
+  picture: {
+    width: scaleSize(298),
+    height: scaleSize(170),
+    borderRadius: corner.small,
+    overflow: 'hidden',
+    backgroundColor: colors.sand,
+  },
+  // No higher than its lines: a browser shows what is cut off in the room below them.
+  title: { flex: 1, alignSelf: 'flex-start' },
 });

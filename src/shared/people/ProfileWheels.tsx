@@ -51,7 +51,7 @@ function birthDate(birth: string | undefined): Date {
 export function useRegions() {
   const { record = [], load } = useRecord({
     url: coreApi.getAreaList,
-    read: (data: { list?: Region[] }) => data.list,
+    read: ({ list }: { list?: Region[] }) => (Array.isArray(list) ? list : undefined),
   });
   return { regions: record, load };
 }

@@ -46,7 +46,8 @@ export function useInlinePlayer(props: InlinePlayerProps) {
   const commands = useRef<PlayerCommands>(null);
   const { tools, on: toolControls } = usePlayerTools(commands, false);
   const [view, setView] = useState({ uri, isPrepared: false, hasFrame: false });
-  const { isPrepared, hasFrame } = view.uri === uri ? view : { isPrepared: false, hasFrame: false };
+  if (view.uri !== uri) setView({ uri, isPrepared: false, hasFrame: false });
+  const { isPrepared, hasFrame } = view;
   const [isFullScreen, setIsFullScreen] = useState(false);
   const fullPlayer = useRef<PlayerHandle>(null);
   const currentTime = useRef(0);
@@ -90,11 +91,11 @@ export function useInlinePlayer(props: InlinePlayerProps) {
 
   const events: PlayerEvents = {
     onPrepared: ({ duration, width, height }) => {
-      setView(last => ({ uri, isPrepared: true, hasFrame: last.uri === uri && last.hasFrame }));
+      setView(last => ({ ...last, isPrepared: true }));
       props.onLoad?.({ duration: inSeconds(duration), naturalSize: naturalSize(width, height) });
     },
     onFirstFrame: () => {
-      setView(last => ({ uri, isPrepared: last.uri === uri && last.isPrepared, hasFrame: true }));
+      setView(last => ({ ...last, hasFrame: true }));
       props.onReadyForDisplay?.();
     },
     onLoadingBegin: () => props.onBuffer?.({ isBuffering: true }),

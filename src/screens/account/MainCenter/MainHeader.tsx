@@ -158,7 +158,12 @@ const Shelves = ({ info }: { info: UserHomeInfo }) => (
         gap={12}
       >
         {info.credentials.map((address, i) => (
-          <Image key={i} source={address && pictureUrl(address, 'certificate')} style={styles.certificate} />
+          <Image
+            key={i}
+            source={address && pictureUrl(address, 'certificate')}
+            style={styles.certificate}
+            contentFit="contain"
+          />
         ))}
       </Shelf>
     )}

@@ -44,7 +44,7 @@ export function CertificateTab({ campId, camp, plan, isOpen }: TabProps) {
     </Section>
   );
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={styles.page} tabIndex={0}>
       {!view.record && rule}
       <Loaded {...view} waiting={<Waiting style={styles.waiting} />}>
         {certificate => (

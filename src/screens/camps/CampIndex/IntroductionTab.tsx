@@ -20,7 +20,7 @@ export function IntroductionTab({ camp, isOpen }: TabProps) {
   const [height, setHeight] = useState(UNKNOWN);
   if (!camp.content || !isOpen) return null;
   return (
-    <ScrollView style={styles.page}>
+    <ScrollView style={styles.page} tabIndex={0}>
       <HtmlContentView content={camp.content} look={LOOK} startHeight={height} handleSetHeight={setHeight} />
       <View style={styles.end} />
     </ScrollView>

@@ -1,59 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { textOf } from '@/base/text';
 import { Poster, PosterPicture, type ShownPoster } from '@/shared/sharing/Poster';
 import { Span, Text } from '@/ui/Text';
 import { admissionDay, admissionRuns, ceremonyNote, fittingScale, isWide, type Admission } from './letter';
+import { lookOf, NOTE, webPicture, written, type LetterLook } from './looks';
 
-const webPicture = (name: string) => `${CONST.global.wapurl}static/images/${name}`;
-
-/** Lengths of the design. */
-const PORTRAIT = {
-  template: webPicture('rxtz.png?v=1.0'),
-  width: 628,
-  height: 956,
-  number: { top: 62, right: 70, size: 20 },
-  greeting: { top: 256, left: 78, size: 24 },
-  sentence: { side: 78, top: 30, size: 24 },
-  /** Of sentence and note together. */
-  words: 310,
-  foot: { top: 38, side: 78, size: 20, signatureTop: 76 },
-  code: { size: 110, logo: 32, logoAt: 46 },
-};
-const LANDSCAPE: typeof PORTRAIT = {
-  template: webPicture('rxyy.png?v=1.0'),
-  width: 692,
-  height: 504,
-  number: { top: 52, right: 50, size: 20 },
-  greeting: { top: 110, left: 60, size: 21 },
-  sentence: { side: 60, top: 16, size: 21 },
-  words: 114,
-  foot: { top: 30, side: 60, size: 18, signatureTop: 42 },
-  code: { size: 70, logo: 19, logoAt: 24 },
-};
-
-/** The note that only the portrait letter has, and the least room above it. */
-const NOTE = 20;
+/** The least room above the note. */
 const GAP = 12;
 
 const NAME_PADDING = scaleSize(20);
-
-export const letterWidth = (letter: Admission) => scaleSize((isWide(letter) ? LANDSCAPE : PORTRAIT).width);
-
-/** Letters of a size of the design, made smaller where a long name needs the room. */
-const written = (size: number, scale = 1, lineHeight = size * 1.5) => ({
-  fontSize: scaleSize(size) * scale,
-  lineHeight: scaleSize(lineHeight) * scale,
-});
 
 type Props = { letter: Admission; poster: ShownPoster };
 
 /** The letter of admission, written over its paper. */
 export function AdmissionLetter({ letter, poster }: Props) {
-  const look = isWide(letter) ? LANDSCAPE : PORTRAIT;
+  const look = lookOf(letter);
   const { number } = look;
   return (
     <Poster of={poster} style={[styles.letter, { width: scaleSize(look.width), height: scaleSize(look.height) }]}>
@@ -75,7 +39,7 @@ export function AdmissionLetter({ letter, poster }: Props) {
   );
 }
 
-type PartProps = { letter: Admission; look: typeof PORTRAIT };
+type PartProps = { letter: Admission; look: LetterLook };
 
 function Greeting({ letter: { username }, look: { width, greeting } }: PartProps) {
   const { size, left, top } = greeting;

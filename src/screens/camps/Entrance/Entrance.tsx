@@ -12,8 +12,9 @@ import { usePosterCapture } from '@/shared/sharing/usePosterCapture';
 import { BackArrow } from '@/ui/BackArrow';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
-import { AdmissionLetter, letterWidth } from './AdmissionLetter';
+import { AdmissionLetter } from './AdmissionLetter';
 import { isLetter, isWide, type Admission } from './letter';
+import { letterWidth } from './looks';
 
 import type { ScreenProps } from '@/services/routeTypes';
 

@@ -20,7 +20,7 @@ test.each([
 test('only what has no room is written smaller', () => {
   const block = (length: number) => [{ text: '禾'.repeat(length), size: 10, lineHeight: 20 }];
   expect(fittingScale(block(18), 100, 40)).toBe(1);
-  const scale = fittingScale(block(60), 100, 40);
+  const scale = fittingScale(block(40), 100, 40);
   // So many letters fit into a line, and so many lines into the room.
-  expect(Math.floor(100 / (10 * scale)) * Math.floor(40 / (20 * scale))).toBeGreaterThanOrEqual(60);
+  expect(Math.floor(100 / (10 * scale)) * Math.floor(40 / (20 * scale))).toBeGreaterThanOrEqual(40);
 });

@@ -68,7 +68,7 @@ export default function ClockIndex() {
         <LinearGradient colors={BAND} style={styles.band} />
         <NavBar title="早晚打卡" bgColor="transparent" leftButton={backButton} />
         {home.view.hasFailed && calendar.view.hasFailed ? (
-          <LoadFailed onRetry={retry} />
+          <LoadFailed text={home.view.refusal || undefined} onRetry={retry} />
         ) : (
           <>
             <View style={styles.calendar}>

@@ -39,7 +39,7 @@ export function PunchCard({ clock, home, isSharing, onClose }: Props) {
       {isPunched && (
         <>
           <PunchedPoster
-            key={info.punch_id}
+            key={JSON.stringify(info)}
             info={info}
             picture={clock.picture}
             isSharing={isSharing}

@@ -12,7 +12,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** The poster of a punch, and the sheet that hands its picture on. Its `key` is the punch. */
+/** The poster of a punch, and the sheet that hands its picture on. Its `key` is all that the poster tells. */
 export function PunchedPoster({ info, picture, isSharing, onClose }: Props) {
   const { poster, ...capture } = usePosterCapture(!picture);
   return (

@@ -117,12 +117,19 @@ export function useClock(onPunched: OnPunched) {
       getFetch<{ dailyVerse?: string }>(
         clockApi.dailyVerses,
         { punch_rule_id: home.record?.punchInfo?.punch_rule_id },
-        reply => isOk(reply) && home.change({ dailyVerse: reply.data?.dailyVerse ?? '' }),
+        reply => {
+          const { dailyVerse } = reply.data ?? {};
+          if (isOk(reply) && dailyVerse !== undefined) home.change({ dailyVerse });
+        },
       ),
     );
 
   useAppEvent('changeClockIn', ({ imgurl, imgwidth, imgheight, ...info }) => {
-    changePunch({}, { ...info, hcon: ChgTxt(info.content) });
+    const { daily_question_id } = info;
+    const isAnother = daily_question_id && !same(daily_question_id, home.record?.punchInfo?.info?.daily_question_id);
+    // Another text leads to a question of its own.
+    const code = isAnother ? { qr_code_url: codeOf(openid, daily_question_id) } : {};
+    changePunch({}, { ...info, ...code, hcon: ChgTxt(info.content) });
     setPicture(imgurl);
   });
 

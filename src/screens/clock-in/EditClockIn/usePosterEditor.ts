@@ -40,13 +40,15 @@ const fieldsOf = ({ punch_rule_id, material_id, background, content, punch_id, .
   daily_question_id: rest.daily_question_id,
 });
 
-/** Takes a picture of the poster and hands both to whoever shows it. Yields the picture's file. */
+/**
+ * Takes a picture of the poster and hands both to whoever shows it; the poster also where there is no picture, as when
+ * the editor has closed meanwhile. Yields the picture's file.
+ */
 async function takePhoto(poster: ShownPoster, fields: ReturnType<typeof fieldsOf>): Promise<string | undefined> {
   await poster.drawn();
   const imgurl = await poster.take();
-  if (!imgurl) return undefined;
-  const size = await pictureSize(pictureAt(asFile(imgurl))).catch(() => ({ width: 0, height: 0 }));
-  emit('changeClockIn', { ...fields, imgurl, imgwidth: size.width, imgheight: size.height });
+  const size = imgurl ? await pictureSize(pictureAt(asFile(imgurl))).catch(() => undefined) : undefined;
+  emit('changeClockIn', { ...fields, imgurl, imgwidth: size?.width, imgheight: size?.height });
   return imgurl;
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { Avatar } from '@/shared/people/Avatar';
-import { Image } from '@/ui/Image';
+import { PlaceholderImage } from '@/ui/PlaceholderImage';
 import { Text } from '@/ui/Text';
 import { LowDialog } from '../parts/LowDialog';
 
@@ -25,7 +25,7 @@ export const FaceInvite = ({ isShow, hide, user, code }: Props) => (
       </Text>
     </View>
     <View style={styles.code}>
-      {code && <Image source={code} style={StyleSheet.absoluteFill} accessibilityLabel="我的邀请二维码" />}
+      {code && <PlaceholderImage source={code} style={styles.whole} accessibilityLabel="我的邀请二维码" />}
     </View>
     <Text bold center>
       让好友扫一扫上面的二维码，邀请Ta加入
@@ -46,4 +46,5 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1 },
   code: { width: scaleSize(536), height: scaleSize(536) },
+  whole: { flex: 1 },
 });

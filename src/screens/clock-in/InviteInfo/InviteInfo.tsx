@@ -16,7 +16,7 @@ import { Image } from '@/ui/Image';
 import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
-import { RuleModel } from '../parts/RuleModel';
+import { RuleModel, RulesLink } from '../parts/RuleModel';
 import { Achievements } from './Achievements';
 import { FaceInvite } from './FaceInvite';
 import { Reward } from './Reward';
@@ -45,17 +45,7 @@ export default function InviteInfo() {
   const { rule, cul, introduce } = record?.app_invite ?? {};
   const hide = () => setOpened(undefined);
   return (
-    <Screen
-      title="邀请可得50片小禾穗"
-      cards
-      right={
-        record && (
-          <Text look="small" onPress={() => setOpened('rule')} accessibilityRole="button">
-            活动规则
-          </Text>
-        )
-      }
-    >
+    <Screen title="邀请可得50片小禾穗" cards right={record && <RulesLink onPress={() => setOpened('rule')} />}>
       <Loaded {...view}>
         {summary => (
           <>

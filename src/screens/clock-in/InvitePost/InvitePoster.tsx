@@ -24,22 +24,24 @@ export function InvitePoster({ item, isSent = false }: Props) {
     <View style={look.poster}>
       <PosterPicture source={item.posterimg && pictureUrl(item.posterimg)} isNeeded style={StyleSheet.absoluteFill} />
       <View style={[styles.band, look.band]}>
-        <PosterPicture
-          source={item.head && pictureUrl(item.head)}
-          fallback={pictureUrl(settings.defaultAvatar)}
-          isNeeded
-          style={look.head}
-        />
-        <View style={look.words}>
-          <Words size={nameSize} color={isSent ? colors.ink : color} isName>
-            {item.name}
-          </Words>
-          <Words size={wordsSize} color={color}>
-            {item.pwd1}
-          </Words>
-          <Words size={wordsSize} color={color}>
-            {item.pwd2}
-          </Words>
+        <View style={styles.person}>
+          <PosterPicture
+            source={item.head && pictureUrl(item.head)}
+            fallback={pictureUrl(settings.defaultAvatar)}
+            isNeeded
+            style={look.head}
+          />
+          <View style={look.words}>
+            <Words size={nameSize} color={isSent ? colors.ink : color} isName>
+              {item.name}
+            </Words>
+            <Words size={wordsSize} color={color}>
+              {item.pwd1}
+            </Words>
+            <Words size={wordsSize} color={color}>
+              {item.pwd2}
+            </Words>
+          </View>
         </View>
         <View style={styles.entry}>
           <PosterPicture source={item.ewn && pictureUrl(item.ewn)} isNeeded style={look.code} />
@@ -73,13 +75,22 @@ const round = (size: number) => ({
 });
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },
-  entry: { alignItems: 'center', marginLeft: 'auto' },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  person: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(8) },
+  entry: { alignItems: 'center' },
 });
 
 const shown = StyleSheet.create({
   poster: { width: scaleSize(612), height: scaleSize(860), backgroundColor: colors.sand, overflow: 'hidden' },
-  band: { height: scaleSize(212), gap: scaleSize(8), paddingHorizontal: scaleSize(35) },
+  band: { height: scaleSize(212), paddingHorizontal: scaleSize(35) },
   head: round(103),
   words: { width: scaleSize(250) },
   code: { width: scaleSize(105), height: scaleSize(105) },
@@ -87,7 +98,7 @@ const shown = StyleSheet.create({
 
 const sent = StyleSheet.create({
   poster: { width: CONST.width, height: Math.floor(CONST.width / 0.709), backgroundColor: colors.white },
-  band: { height: scaleSize(225), gap: scaleSize(8), paddingHorizontal: scaleSize(40) },
+  band: { height: scaleSize(225), paddingHorizontal: scaleSize(40) },
   head: round(120),
   words: { width: scaleSize(275) },
   code: { width: scaleSize(131), height: scaleSize(131) },

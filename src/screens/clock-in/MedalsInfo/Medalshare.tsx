@@ -23,18 +23,16 @@ const LOGO = `${settings.wapserver}static/images/20201102103219.png`;
 export const Medalshare = ({ user = {}, medalInfo, ...sheet }: Props) => (
   <SharedCard {...sheet} tells={[user, medalInfo]} atLeast={500} style={styles.card}>
     <LinearGradient colors={['#FFD84D', '#FFF3CF']} style={StyleSheet.absoluteFill} />
-    <Ruled>{medalInfo.name}</Ruled>
-    <View style={styles.stage}>
-      <View style={styles.halo}>
-        <Halo size={620} />
-      </View>
-      <PosterPicture
-        source={medalInfo.img_path && pictureUrl(medalInfo.img_path)}
-        isNeeded
-        resizeMode="contain"
-        style={styles.medal}
-      />
+    <View style={styles.halo}>
+      <Halo size={1000} />
     </View>
+    <Ruled>{medalInfo.name}</Ruled>
+    <PosterPicture
+      source={medalInfo.img_path && pictureUrl(medalInfo.img_path)}
+      isNeeded
+      resizeMode="contain"
+      style={styles.medal}
+    />
     <PosterPicture
       source={user.head && pictureUrl(user.head)}
       fallback={pictureUrl(settings.defaultAvatar)}
@@ -45,7 +43,7 @@ export const Medalshare = ({ user = {}, medalInfo, ...sheet }: Props) => (
       {user.nickname}
     </Text>
     <Text center>{medalInfo.desc}</Text>
-    <Text look="small" color="brown" center>
+    <Text look="small" color="brown" center style={styles.motto}>
       在学中医的路上【岚舟】陪你
     </Text>
     <View style={styles.foot}>
@@ -73,9 +71,9 @@ const styles = StyleSheet.create({
     paddingBottom: scaleSize(32),
     overflow: 'hidden',
   },
-  stage: { height: scaleSize(352), alignItems: 'center', justifyContent: 'center' },
-  halo: { position: 'absolute' },
-  medal: { width: scaleSize(308), height: scaleSize(308) },
+  // Its middle is the medal's.
+  halo: { position: 'absolute', top: -scaleSize(210) },
+  medal: { width: scaleSize(308), height: scaleSize(308), marginVertical: scaleSize(22) },
   head: {
     width: scaleSize(80),
     height: scaleSize(80),
@@ -83,12 +81,13 @@ const styles = StyleSheet.create({
     borderColor: colors.white,
     borderRadius: corner.round,
   },
+  // What room is left is above the foot.
+  motto: { flexGrow: 1, marginBottom: scaleSize(16) },
   foot: {
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
     gap: scaleSize(16),
-    marginTop: 'auto',
     padding: scaleSize(20),
     borderRadius: corner.card,
     backgroundColor: 'rgba(255,255,255,0.8)',

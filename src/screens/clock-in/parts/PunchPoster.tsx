@@ -40,19 +40,21 @@ export function PunchPoster({ info, poster }: Props) {
           style={StyleSheet.absoluteFill}
         />
         <PosterPicture source={`${PICTURES}mc_001.png`} style={StyleSheet.absoluteFill} resizeMode="stretch" />
-        <View style={styles.person}>
-          <PosterPicture source={`${PICTURES}20201102103219.png`} style={styles.logo} />
-          {words(18, shortName(info.nickname))}
-        </View>
-        <View style={styles.date}>
-          <View style={[styles.line, styles.year, { borderColor: color }]}>
-            {words(17, printDay(info.time, 'YYYY年'))}
-            {words(17, getWeek(info.time))}
+        <View style={styles.top}>
+          <View style={styles.person}>
+            <PosterPicture source={`${PICTURES}20201102103219.png`} style={styles.logo} />
+            {words(18, shortName(info.nickname), { lines: 1, style: styles.name })}
           </View>
-          {words(61, printDay(info.time, 'MM.DD'), { isFigure: true, style: styles.day })}
-          <View style={[styles.line, styles.lunar, { borderColor: color }]}>
-            {words(16, info.d)}
-            {words(16, info.d1)}
+          <View style={styles.date}>
+            <View style={[styles.line, styles.year, { borderColor: color }]}>
+              {words(17, printDay(info.time, 'YYYY年'))}
+              {words(17, getWeek(info.time))}
+            </View>
+            {words(61, printDay(info.time, 'MM.DD'), { isFigure: true, style: styles.day })}
+            <View style={[styles.line, styles.lunar, { borderColor: color }]}>
+              {words(16, info.d)}
+              {words(16, info.d1)}
+            </View>
           </View>
         </View>
         <View style={styles.punch}>
@@ -81,13 +83,15 @@ type WordsProps = {
   color: string;
   /** One of the large numbers. */
   isFigure?: boolean;
+  lines?: number;
   style?: StyleProp<TextStyle>;
   children: ReactNode;
 };
 
 /** It becomes a picture, so its words don't grow with the phone's text size. */
-const Words = ({ size, color, isFigure, style, children }: WordsProps) => (
+const Words = ({ size, color, isFigure, lines, style, children }: WordsProps) => (
   <Text
+    lines={lines}
     allowFontScaling={false}
     style={[
       { fontSize: scaleSizeExact(size), lineHeight: scaleSizeExact(size * (isFigure ? 1.08 : 1.35)), color },
@@ -102,16 +106,21 @@ const Words = ({ size, color, isFigure, style, children }: WordsProps) => (
 const styles = StyleSheet.create({
   frame: { alignSelf: 'center', borderRadius: corner.small, overflow: 'hidden' },
   poster: { width: scaleSize(504), height: scaleSize(616), backgroundColor: '#6F7A66' },
-  person: {
+  // In one row, so that a long name ends before the date, however wide that is.
+  top: {
     position: 'absolute',
     top: scaleSize(32),
     left: scaleSize(25),
+    right: scaleSize(27),
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
     gap: scaleSize(11),
   },
+  person: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scaleSize(11) },
+  name: { flexShrink: 1 },
   logo: { width: scaleSize(57), height: scaleSize(57) },
-  date: { position: 'absolute', top: scaleSize(33), right: scaleSize(27), alignItems: 'center' },
+  date: { alignItems: 'center' },
   // As wide as the day between them, which other fonts draw wider.
   line: {
     alignSelf: 'stretch',

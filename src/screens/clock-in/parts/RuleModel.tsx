@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
 import { Text } from '@/ui/Text';
@@ -20,6 +20,13 @@ export const RuleModel = ({ isShow, hide, content, type }: Props) => (
     </Text>
     <Text style={styles.content}>{content}</Text>
   </LowDialog>
+);
+
+/** Opens them from a title bar. */
+export const RulesLink = ({ onPress }: { onPress: () => void }) => (
+  <Pressable onPress={onPress} hitSlop={12} accessibilityRole="button">
+    <Text look="small">活动规则</Text>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

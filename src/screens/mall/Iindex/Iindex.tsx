@@ -19,7 +19,8 @@ export default function Iindex() {
   const mall = useRecord<MallInfo>({ url: mallApi.integralMall });
   const shelves = useRecord({
     url: mallApi.itemClassify,
-    read: ({ list }: { list?: ItemCategory[] }) => list && rowsOf(list),
+    // An empty list may also be written as "".
+    read: ({ list }: { list?: ItemCategory[] }) => (list === undefined ? undefined : rowsOf(list)),
     paused: !mall.record,
   });
   if (mall.record && shelves.record) {

@@ -7,6 +7,12 @@ import { press, tap } from '@/testing/press';
 const LIST = 'api/Integral/itemList';
 const CHECK = 'api/Order/checkOrder';
 
+/** The buttons of the buy sheet rest for a moment when it opens. */
+async function pay(title: string) {
+  await waitFor(() => expect(screen.getByRole('button', { name: title })).toBeEnabled());
+  await press(title);
+}
+
 const fieldsOf = (app: Awaited<ReturnType<typeof openApp>>) =>
   app.sent(LIST).map(({ fields }) => fields.map(([field, value]) => `${field}=${value}`).join('&'));
 
@@ -49,8 +55,10 @@ test('what was checked is what is ordered, and points pay for it', async () => {
   });
   await press('桂花陈皮茶礼盒');
   await press('立即兑换');
-  await tap('增加');
   await press('800片小禾穗兑换');
+  expect(app.sent(CHECK)).toHaveLength(0);
+  await tap('增加');
+  await pay('800片小禾穗兑换');
   await tap('增加');
   await act(async () => answer({ code: 500, message: '库存不足' }));
   expect([app.toasts(), app.currentRoute(), await getItem('shopConfirmResult')]).toEqual([
@@ -59,7 +67,7 @@ test('what was checked is what is ordered, and points pay for it', async () => {
     null,
   ]);
   await act(async () => void fireEvent.changeText(screen.getAllByLabelText('购买数量')[0], '2'));
-  await press('800片小禾穗兑换');
+  await pay('800片小禾穗兑换');
   await tap('增加');
   await act(async () => answer({ code: 200 }));
   expect(await screen.findByText('1600小禾穗')).toBeOnTheScreen();
@@ -84,7 +92,7 @@ test('whoever has closed the sheet meanwhile orders nothing', async () => {
     },
   );
   await press('立即兑换');
-  await press('￥39.9购买');
+  await pay('￥39.9购买');
   await tap('关闭');
   await act(async () => answer({ code: 200 }));
   expect([app.currentRoute(), await getItem('shopConfirmResult')]).toEqual(['Proddetai', null]);

@@ -12,7 +12,8 @@ import { Input } from '@/ui/Input';
 import { MainButton } from '@/ui/MainButton';
 import { Sheet } from '@/ui/Sheet';
 import { Text } from '@/ui/Text';
-import { BOTH, BY_BOTH, BY_MONEY, BY_POINTS, EITHER, MONEY, POINTS, sheetPrice } from '../parts/prices';
+import { useRest } from '@/ui/useRest';
+import { amountOf, BOTH, BY_BOTH, BY_MONEY, BY_POINTS, EITHER, MONEY, POINTS, sheetPrice } from '../parts/prices';
 
 import type { Goods, SpecGroup } from './product';
 
@@ -29,19 +30,23 @@ type Props = {
 };
 
 /** What is to be bought, how many of it, and the ways to pay. */
-export const OrderPay = ({ isShow, hide, info, normlist, busy, onConfirmClicked, handleVal }: Props) => (
-  <Sheet isShow={isShow} onClose={hide} closesOutside>
-    <Chosen info={info} />
-    <CloseButton onPress={hide} />
-    <ScrollView style={styles.middle} contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
-      {rowsOf(normlist).map((group, place) => (
-        <Kinds key={place} group={group} chosen={info.specs[place]} />
-      ))}
-    </ScrollView>
-    <Quantity info={info} onChange={handleVal} />
-    <PayButtons info={info} busy={busy} onPay={onConfirmClicked} />
-  </Sheet>
-);
+export function OrderPay({ isShow, hide, info, normlist, busy = false, onConfirmClicked, handleVal }: Props) {
+  // It slides in below the finger that opened it: a second tap shall neither pay nor close it again.
+  const hasJustOpened = useRest(isShow);
+  return (
+    <Sheet isShow={isShow} onClose={hide} closesOutside={!hasJustOpened}>
+      <Chosen info={info} />
+      <CloseButton onPress={hide} />
+      <ScrollView style={styles.middle} contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
+        {rowsOf(normlist).map((group, place) => (
+          <Kinds key={place} group={group} chosen={info.specs[place]} />
+        ))}
+      </ScrollView>
+      <Quantity info={info} onChange={handleVal} />
+      <PayButtons info={info} busy={busy} resting={hasJustOpened} onPay={onConfirmClicked} />
+    </Sheet>
+  );
+}
 
 const Chosen = ({ info }: { info: Goods }) => (
   <View style={styles.chosen}>
@@ -129,26 +134,26 @@ const Step = ({ label, onPress, children }: StepProps) => (
 );
 
 /** The ways to pay, and what each of them says. */
-function waysToPay({ paymethod, skuprice = 0, integral = 0 }: Goods): [title: string, paytype: number][] {
+function waysToPay({ paymethod, skuprice = 0, integral }: Goods): [title: string, paytype: number][] {
   if (same(paymethod, MONEY)) return [['立即购买', BY_MONEY]];
   if (same(paymethod, POINTS)) return [['立即兑换', BY_POINTS]];
   if (same(paymethod, BOTH)) return [['立即购买', BY_BOTH]];
   if (!same(paymethod, EITHER)) return [];
   return [
     [`￥${skuprice}购买`, BY_MONEY],
-    [`${integral}片小禾穗兑换`, BY_POINTS],
+    [`${amountOf(integral)}片小禾穗兑换`, BY_POINTS],
   ];
 }
 
-type PayProps = { info: Goods; busy?: boolean; onPay: (paytype: number) => void };
+type PayProps = { info: Goods; busy: boolean; resting: boolean; onPay: (paytype: number) => void };
 
-const PayButtons = ({ info, busy, onPay }: PayProps) => (
+const PayButtons = ({ info, busy, resting, onPay }: PayProps) => (
   <View style={styles.buttons}>
     {waysToPay(info).map(([title, paytype]) => (
       <MainButton
         key={paytype}
         title={title}
-        resting={busy}
+        resting={busy || resting}
         onPress={() => onPay(paytype)}
         style={[styles.button, busy && styles.busy]}
       />

@@ -41,6 +41,7 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
   const { record: product, view } = useRecord<Product>({
     url: mallApi.itemInfo,
     params: { id },
+    read: data => (data.item || isOne(data.is_invalid) ? data : undefined),
     onLoad: ({ is_invalid, item }) => (isOne(is_invalid) ? tellGone() : setGoods(goodsOf(item ?? {}))),
   });
   const isGone = isOne(product?.is_invalid);

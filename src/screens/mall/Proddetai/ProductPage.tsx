@@ -4,7 +4,7 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { isOne, rowsOf } from '@/base/text';
+import { isOne, rowsOf, textOf } from '@/base/text';
 import { HtmlContentView } from '@/ui/HtmlContentView';
 import { Img } from '@/ui/Img';
 import { Span, Text } from '@/ui/Text';
@@ -34,7 +34,7 @@ export const ProductPage = ({ id, item, related }: Props) => (
         {item.sales_obj_desc ? <Span style={styles.tag}>{`#${item.sales_obj_desc}# `}</Span> : null}
         {item.name}
       </Text>
-      {Number(id) === WITH_NOTES && item.trans_desc ? <Notes notes={item.trans_desc.split('\n')} /> : null}
+      {Number(id) === WITH_NOTES && item.trans_desc ? <Notes notes={textOf(item.trans_desc).split('\n')} /> : null}
     </View>
     {isOne(item.item_type) && <CourseTip />}
     <View style={styles.section}>

@@ -31,6 +31,8 @@ export default function Editadd({ route }: ScreenProps<'editadd'>) {
   const stored = useRecord<ShippingAddress>({
     url: mallApi.getAddressById,
     params: { addressId: addressid },
+    // Without its id nothing could be saved.
+    read: address => (isId(address.addressid) ? address : undefined),
     paused: !isStored,
   });
   const places = useRegions();

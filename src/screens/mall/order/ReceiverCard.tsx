@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { textOf } from '@/base/text';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { Input } from '@/ui/Input';
@@ -20,7 +21,7 @@ export const ContactCard = ({ contact: { name, mobile }, onChange }: ContactProp
     <FieldRow label="姓名：">
       <Input
         style={styles.field}
-        value={name}
+        value={textOf(name)}
         onChangeText={text => onChange({ name: text })}
         placeholder="请输入姓名"
       />
@@ -28,7 +29,7 @@ export const ContactCard = ({ contact: { name, mobile }, onChange }: ContactProp
     <FieldRow label="联系方式：" isLast>
       <Input
         style={styles.field}
-        value={String(mobile ?? '')}
+        value={textOf(mobile)}
         onChangeText={text => onChange({ mobile: text })}
         placeholder="请输入联系方式"
         keyboardType="phone-pad"

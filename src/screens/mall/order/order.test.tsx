@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { goBack } from '@/services/navigation';
+import { goBack, push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
 
@@ -132,6 +132,31 @@ test.each([
   await submit();
   await app.pressAlert('确定');
   await waitFor(() => expect(app.sent(ADD)).toHaveLength(2));
+});
+
+test.each([
+  ['paid', 100],
+  ['had for nothing', 0],
+])('an order that was %s after somebody had left is asked about before the next one', async (_, totalMoney) => {
+  let answer = (_value: any) => {};
+  const later = () => new Promise<object>(resolve => (answer = resolve));
+  const app = await open({
+    order: { totalMoney, borvel_coin: 0 },
+    ...(totalMoney ? { native: { 'Wxpay.pay': later() } } : { answers: { [ADD]: later } }),
+  });
+  await screen.findByText('陈皮茶');
+  await submit();
+  const underWay = () =>
+    totalMoney ? globalThis.nativeCalls.some(({ method }) => method === 'pay') : !!app.sent(ADD)[0];
+  await waitFor(() => expect(underWay()).toBe(true));
+  await act(async () => goBack());
+  if (!totalMoney) await app.pressAlert('确定');
+  await waitFor(() => expect(app.currentRoute()).not.toBe('order'));
+  await act(async () => answer((totalMoney ? 0 : { code: 200, data: { orderid: 9 } }) as object));
+  await act(async () => push('order'));
+  await screen.findByText('陈皮茶');
+  await submit();
+  await waitFor(() => expect(app.alert().title).toBe(UNKNOWN));
 });
 
 test('on an iPhone the order is made, and nothing follows', async () => {

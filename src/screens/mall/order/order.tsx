@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { CONST } from '@/base/CONST';
+import { same } from '@/base/text';
 import { replaceScreen } from '@/services/navigation';
 import { useBusy } from '@/services/useBusy';
 import { ActionBar } from '@/ui/ActionBar';
@@ -25,7 +26,7 @@ import type { ScreenProps } from '@/services/routeTypes';
 import type { ShippingAddress } from '../parts/address';
 
 // From what was chosen in the mall to an order that is paid
-export default function Order({ route }: ScreenProps<'order'>) {
+export default function Order({ route, navigation }: ScreenProps<'order'>) {
   const { draft, order, receiver } = useOrder(route.params?.addressid);
   const [ticks, setTicks] = useState<{ coins?: boolean; freight: boolean }>({ freight: false });
   const [isBusy, setBusy] = useState(false);
@@ -37,7 +38,7 @@ export default function Order({ route }: ScreenProps<'order'>) {
   const sums = sumsOf(order.record, freight, ticks);
 
   const changeAddress = (chosen: ShippingAddress) => {
-    const isAnother = chosen.addressid !== address?.addressid || amountOf(chosen.trans_money) !== freight;
+    const isAnother = !same(chosen.addressid, address?.addressid) || amountOf(chosen.trans_money) !== freight;
     // Another freight has to be agreed to anew.
     if (isAnother) setTicks(all => ({ ...all, freight: false }));
     receiver.change({ address: chosen });
@@ -63,7 +64,8 @@ export default function Order({ route }: ScreenProps<'order'>) {
 
   const goNext = async () => {
     Keyboard.dismiss();
-    const settled = await placeOrder(once, prepare);
+    const isOpen = () => navigation.getState().routes.some(({ key }) => key === route.key);
+    const settled = await placeOrder({ once, prepare, isOpen });
     if (settled) replaceScreen(route.key, 'payResult', { ...settled, payresult: 'success', type: 'g' });
   };
 

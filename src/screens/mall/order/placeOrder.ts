@@ -1,14 +1,14 @@
 import { CONST } from '@/base/CONST';
 import { mallApi } from '@/services/endpoints';
 import { beginPayment, forgetPayments, paymentFor } from '@/services/payments';
-import { canPay, payOrder } from '@/services/payOrder';
+import { canPay, orderName, payOrder } from '@/services/payOrder';
 import { send, type RequestParams } from '@/services/request';
 import { confirm } from '@/ui/confirm';
 
 import type { Id } from '@/services/routeTypes';
 import type { useBusy } from '@/services/useBusy';
 
-/** Every press makes a new order, so one that may have been made or paid is remembered until another one is paid. */
+/** Every press makes a new order, so one that may have been made or paid is remembered until a result is shown. */
 const ORDER = 'mall order';
 
 const LAST_IS_UNKNOWN = '上一笔订单可能已经提交，请先在兑换记录中查看。仍要再下一单吗？';
@@ -19,28 +19,37 @@ type Wish = {
   due: number;
 };
 
+type Options = {
+  once: ReturnType<typeof useBusy>;
+  prepare: () => Promise<Wish | undefined>;
+  /** Whether the screen that orders is still there. */
+  isOpen: () => boolean;
+};
+
 /** Yields the order's id; nothing without an answer, when nobody knows whether there is an order. */
-async function addOrder(fields: RequestParams): Promise<{ orderid?: Id } | undefined> {
+async function addOrder({ fields, due }: Wish): Promise<{ orderid?: Id } | undefined> {
   const end = await beginPayment(ORDER);
   let isRefused = false;
   const reply = await send<{ orderid?: Id }>(mallApi.addOrder, fields, () => {
     isRefused = true;
   });
-  if (reply || isRefused) await end(false);
+  // Where nothing is due, an order is paid as soon as it stands.
+  if (reply || isRefused) await end(!!reply && due === 0);
   return reply && (reply.data ?? {});
 }
 
 /**
  * Orders what `prepare` yields, and has it paid where money is due. Yields the order once nothing is left to pay.
+ * Whoever has left by then doesn't see that, so they are asked before their next order.
  * Android only: on an iPhone the order stands, and waits for its payment.
  */
-export async function placeOrder(once: ReturnType<typeof useBusy>, prepare: () => Promise<Wish | undefined>) {
+export async function placeOrder({ once, prepare, isOpen }: Options) {
   let settled: { id?: Id; money: number } | undefined;
   const order = async () => {
     const wish = await prepare();
     if (!wish) return undefined;
     if ((await paymentFor(ORDER)) && !(await confirm(LAST_IS_UNKNOWN))) return undefined;
-    const made = await addOrder(wish.fields);
+    const made = await addOrder(wish);
     if (!made) return undefined;
     settled = { id: made.orderid, money: wish.due };
     if (wish.due === 0) return undefined;
@@ -48,7 +57,7 @@ export async function placeOrder(once: ReturnType<typeof useBusy>, prepare: () =
     return (await canPay()) ? made.orderid : undefined;
   };
   const paid = await payOrder({ once, order, endpoint: mallApi.getOrderInfo, buys: ORDER, isQuiet: true });
-  if (!settled || (settled.money > 0 && !paid)) return undefined;
-  await forgetPayments(ORDER);
+  if (!settled || (settled.money > 0 && !paid) || !isOpen()) return undefined;
+  await forgetPayments(ORDER, orderName(mallApi.getOrderInfo, settled.id ?? ''));
   return settled;
 }

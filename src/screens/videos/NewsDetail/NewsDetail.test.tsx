@@ -75,13 +75,13 @@ test.each([
   expect(app.sent(LIKE)).toEqual([]);
 });
 
-test('who waits for long can do something else', async () => {
-  jest.useFakeTimers();
+test('who waits for long is told so no more', async () => {
+  const timers = jest.spyOn(globalThis, 'setTimeout');
   await openApp('NewsDetail', { id: 5 }, { answers: { [ARTICLE]: () => new Promise<object>(() => {}) } });
-  await screen.findByLabelText('收藏');
-  expect(notes.get().busy?.data).toBe('加载中');
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  await waitFor(() => expect(notes.get().busy?.data).toBe('加载中'));
+  const [endNote] = timers.mock.calls.find(([, time]) => time === 10_000)!;
+  timers.mockRestore();
+  await act(async () => endNote());
   expect(notes.get().busy).toBeUndefined();
   screen.getByLabelText('加载中');
-  jest.useRealTimers();
 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useIsFocused } from '@react-navigation/native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
@@ -32,8 +31,7 @@ export default function Video({ route }: ScreenProps<'Video'>) {
   const pages = useVideoPages({ page: Math.max(wholeNumber(page), 1), id });
   const [height, setHeight] = useState(0);
   const [isTalking, setIsTalking] = useState(false);
-  const isInFront = useIsFocused();
-  const { current, shift, releases, handlers } = useTurning(pages, { height, isStill: isTalking || !isInFront });
+  const { current, shift, releases, handlers } = useTurning(pages, height);
   const { like, collect, countView } = useVideoActions(pages);
   const sharing = useVideoShare(type);
   const actions = useStable({

@@ -5,6 +5,7 @@ import { CONST } from '@/base/CONST';
 import { nativeDriver } from '@/platform/animation';
 import { useLatest } from '@/services/useLatest';
 import { useStable } from '@/services/useStable';
+import { useIsCovered } from '@/ui/Overlay';
 import { SLIP, turnOf } from './turning';
 
 import type { End, VideoPages } from '../parts/useVideoPages';
@@ -13,16 +14,16 @@ const GLIDE = 260;
 
 /**
  * Which video fills the screen, and the finger that turns to others: the picture stays under it, and glides into place
- * when it lets go. `height` is that of a video; `isStill` as long as nobody can turn, because something lies above.
+ * when it lets go. `height` is that of a video.
  */
-export function useTurning(pages: VideoPages, { height, isStill }: { height: number; isStill: boolean }) {
+export function useTurning(pages: VideoPages, height: number) {
   const [current, setCurrent, now] = useLatest(0);
   // How far the first one shown has been moved down.
   const [shift] = useState(() => new Animated.Value(0));
   const [releases, setReleases] = useState(0);
   const drag = useRef({ isHeld: false, began: 0, from: 0, slipped: 0, tried: [] as End[] });
 
-  const { mayTurn } = useStable({ mayTurn: () => !isStill && !drag.current.isHeld });
+  const isCovered = useIsCovered();
 
   const putInPlace = useEffectEvent(() => shift.setValue(-now() * height));
   // The screen has got another one.
@@ -49,7 +50,7 @@ export function useTurning(pages: VideoPages, { height, isStill }: { height: num
     if (by === 0) return;
     await pages.more(by < 0 ? 'earlier' : 'later');
     // Whoever has turned elsewhere meanwhile, or opened something, stays there.
-    if (now() === from && pages.at(from + by) && mayTurn()) show(from + by);
+    if (now() === from && pages.at(from + by) && !drag.current.isHeld && !isCovered()) show(from + by);
   };
 
   /** Once for each drag: that there is nothing further. */
@@ -63,7 +64,7 @@ export function useTurning(pages: VideoPages, { height, isStill }: { height: num
     /** Not a press any more. */
     slips: (way: number) => {
       drag.current.slipped = way;
-      return !isStill && pages.rows.length > 0 && Math.abs(way) >= SLIP;
+      return pages.rows.length > 0 && Math.abs(way) >= SLIP;
     },
     begins: () => {
       drag.current = { ...drag.current, isHeld: true, began: Date.now(), from: -now() * height, tried: [] };
@@ -74,7 +75,7 @@ export function useTurning(pages: VideoPages, { height, isStill }: { height: num
     },
     moves: (moved: number) => {
       const way = drag.current.slipped + moved;
-      tellEnd(way > 0 ? 'earlier' : 'later');
+      if (way !== 0) tellEnd(way > 0 ? 'earlier' : 'later');
       shift.setValue(drag.current.from + way);
     },
     letsGo: (moved: number) => {

@@ -147,7 +147,12 @@ const VideoHead = ({ video, onLike, onShare }: HeadProps) => {
           </Pressable>
         )}
         <Figure icon="eye-outline" text={`阅读${wholeNumber(video.viewed)}`} />
-        <Pressable onPress={onLike} hitSlop={12} accessibilityRole="button" aria-selected={liked}>
+        <Pressable
+          onPress={onLike}
+          hitSlop={12}
+          accessibilityRole="button"
+          accessibilityLabel={`${liked ? '取消' : ''}点赞 ${wholeNumber(video.likenums)}`}
+        >
           <Figure
             icon={liked ? 'thumbs-up' : 'thumbs-up-outline'}
             text={`点赞${wholeNumber(video.likenums)}`}

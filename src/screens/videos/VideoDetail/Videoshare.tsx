@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
 import { CONST } from '@/base/CONST';
@@ -20,18 +20,11 @@ type Props = {
   hide: () => void;
 };
 
-/** A short video as a card, over the page. It is handed on as a picture, which a press on the card offers again. */
-export const Videoshare = (props: Props) => (
-  <Overlay onClose={props.hide} glides>
-    <Open {...props} />
-  </Overlay>
-);
-
 /** Milliseconds until the ways out are offered, once there is a picture. */
 const PAUSE = 300;
 
-function Open({ title, video_img, share_ewm, hide }: Props) {
-  const opacity = useEntrance(160);
+/** A short video as a card, over the page. It is handed on as a picture, which a press on the card offers again. */
+export function Videoshare({ title, video_img, share_ewm, hide }: Props) {
   const { poster, imgurl = '', hasFailed, retry } = usePosterCapture(true);
   const [isShow, setIsShow] = useState(false);
   useEffect(() => {
@@ -42,44 +35,57 @@ function Open({ title, video_img, share_ewm, hide }: Props) {
   useEffect(() => {
     if (hasFailed) CONST.WToast('海报生成失败，请稍后重试');
   }, [hasFailed]);
-
   return (
-    <Animated.View style={[styles.veil, { opacity }]}>
-      <Pressable style={StyleSheet.absoluteFill} onPress={hide} accessibilityRole="button" accessibilityLabel="关闭" />
-      <Pressable onPress={() => (imgurl ? setIsShow(true) : retry())} accessibilityRole="button">
-        <Poster of={poster} style={styles.card}>
-          <View style={styles.upper}>
-            <View style={styles.line}>
-              <PosterPicture source={require('@/assets/images/logo.png')} style={styles.logo} />
-              <View style={styles.words}>
-                <Text look="heading">青禾岚舟学社</Text>
-                <Text look="tiny">发布了一条动态</Text>
+    <>
+      <Overlay onClose={hide} glides>
+        <Veil onPress={hide}>
+          <Pressable
+            onPress={() => (imgurl ? setIsShow(true) : retry())}
+            accessibilityRole="button"
+            accessibilityLabel="分享这张海报"
+          >
+            <Poster of={poster} style={styles.card}>
+              <View style={styles.upper}>
+                <View style={styles.line}>
+                  <PosterPicture source={require('@/assets/images/logo.png')} style={styles.logo} />
+                  <View style={styles.words}>
+                    <Text look="heading">青禾岚舟学社</Text>
+                    <Text look="tiny">发布了一条动态</Text>
+                  </View>
+                  <PosterPicture source={require('@/assets/images/flower.png')} style={styles.sign} />
+                </View>
+                <View style={styles.cover}>
+                  <PosterPicture
+                    source={video_img}
+                    resizeMode="cover"
+                    style={StyleSheet.absoluteFill}
+                    isNeeded={!!video_img}
+                  />
+                  <PlaySign size={80} />
+                </View>
+                <Text look="note" color="ink" bold style={styles.title}>
+                  {title}
+                </Text>
+                <PosterPicture source={require('@/assets/images/leaf.png')} style={styles.sign} />
               </View>
-              <PosterPicture source={require('@/assets/images/flower.png')} style={styles.sign} />
-            </View>
-            <View style={styles.cover}>
-              <PosterPicture
-                source={video_img}
-                resizeMode="cover"
-                style={StyleSheet.absoluteFill}
-                isNeeded={!!video_img}
-              />
-              <PlaySign size={80} />
-            </View>
-            <Text look="note" color="ink" bold style={styles.title}>
-              {title}
-            </Text>
-            <PosterPicture source={require('@/assets/images/leaf.png')} style={styles.sign} />
-          </View>
-          <CodeBand code={share_ewm} style={styles.band}>
-            长按识别二维码，打开原文
-          </CodeBand>
-        </Poster>
-      </Pressable>
+              <CodeBand code={share_ewm} isNeeded style={styles.band}>
+                长按识别二维码，打开原文
+              </CodeBand>
+            </Poster>
+          </Pressable>
+        </Veil>
+      </Overlay>
       <Share isShow={isShow} hide={() => setIsShow(false)} sharePic={imgurl} shareType="image" isSavePic />
-    </Animated.View>
+    </>
   );
 }
+
+const Veil = ({ onPress, children }: { onPress: () => void; children: ReactNode }) => (
+  <Animated.View style={[styles.veil, { opacity: useEntrance(160) }]}>
+    <Pressable style={StyleSheet.absoluteFill} onPress={onPress} accessibilityRole="button" accessibilityLabel="关闭" />
+    {children}
+  </Animated.View>
+);
 
 const styles = StyleSheet.create({
   veil: {

@@ -8,7 +8,7 @@ import { scaleSize } from '@/base/scale';
 import { pageStyle } from '@/platform/window';
 import { gate } from '@/services/request';
 import { SourceNote } from '@/shared/details/SourceNote';
-import { InlineVideoPlayer, type NaturalSize } from '@/shared/player/InlineVideoPlayer';
+import { InlineVideoPlayer } from '@/shared/player/InlineVideoPlayer';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
@@ -56,7 +56,7 @@ function frameOf({ width, height }: { width: number; height: number }, zone: num
 
 /** A short video that fills the screen. */
 export function InfoPage({ video, height, isCurrent, hasPlayer, isStrip, actions }: Props) {
-  const [size, setSize] = useState<Partial<NaturalSize> & { width: number; height: number }>({ width: 0, height: 0 });
+  const [size, setSize] = useState({ width: 0, height: 0 });
   const { player, events, ...playback } = usePlayer({
     hasPlayer,
     isCurrent,
@@ -66,7 +66,6 @@ export function InfoPage({ video, height, isCurrent, hasPlayer, isStrip, actions
   const source = sourceOf(video);
   const cover = coverOf(video);
   const zone = isStrip ? STRIP : height - CONST.statusheight - scaleSize(260);
-  const isWide = size.orientation === 'landscape' && size.width > size.height;
   const whenSignedIn = (action: (shown: PlacedVideo) => void) => () => void gate(() => action(video));
   return (
     <View
@@ -97,7 +96,7 @@ export function InfoPage({ video, height, isCurrent, hasPlayer, isStrip, actions
           isQuiet={!isCurrent || playback.hidesSign}
           onToggle={playback.toggle}
         />
-        {isCurrent && isWide && !isStrip && playback.state !== 'failed' && (
+        {isCurrent && size.width > size.height && !isStrip && playback.state !== 'failed' && (
           <FullScreenButton onPress={() => player.current?.enterFullScreen()} />
         )}
       </View>

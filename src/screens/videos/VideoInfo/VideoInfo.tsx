@@ -26,12 +26,18 @@ import { useSnapping } from './useSnapping';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
+/** A video that fills a phone on its side turns the screen below it, too. The list waits there as it was. */
+const stageOf = ({ width, height }: { width: number; height: number }, before: number) => {
+  const isOnSide = before > 0 && width > height;
+  return { height: isOnSide ? before : height, isOnSide };
+};
+
 // Short videos in a list that snaps from one to the next
 export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
   const { id, page, type } = route.params ?? {};
   const pages = useVideoPages({ page: Math.max(wholeNumber(page), 1), id, beginsAtFirst: true });
-  const [height, setHeight] = useState(0);
-  const { list, rows, current, ...turning } = useSnapping(pages, height);
+  const [{ height, isOnSide }, setStage] = useState({ height: 0, isOnSide: false });
+  const { list, rows, current, ...turning } = useSnapping(pages, height, isOnSide);
   const [isTalking, setIsTalking] = useState(false);
   const { like, collect, countView } = useVideoActions(pages);
   const sharing = useVideoShare(type);
@@ -52,7 +58,8 @@ export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
       <StatusBar light={isTalking} />
       <View
         style={styles.stage}
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        onLayout={({ nativeEvent: { layout } }) => setStage(last => stageOf(layout, last.height))}
+        onTouchStart={turning.onTouchStart}
         onTouchEnd={turning.onTouchEnd}
       >
         {height > 0 && rows.length > 0 && (

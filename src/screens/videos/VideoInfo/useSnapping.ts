@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { FlatList, GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { useLatest } from '@/services/useLatest';
+import { useIsCovered } from '@/ui/Overlay';
 
 import type { PlacedVideo, VideoPages } from '../parts/useVideoPages';
 
@@ -11,9 +12,14 @@ const REST = 0.1;
 /** So many videos below the current one are there before anybody turns to them. */
 const AHEAD = 2;
 
+/** Points that a finger moves up when it wants the next video, and not to press something. */
+const SWIPE = 20;
+
 /** Which video fills the screen, in a list that snaps from one to the next. `height` is that of a video. */
-export function useSnapping(pages: VideoPages, height: number) {
+export function useSnapping(pages: VideoPages, height: number, isOnSide: boolean) {
   const list = useRef<FlatList<PlacedVideo>>(null);
+  const isCovered = useIsCovered();
+  const touchedAt = useRef(0);
   // An earlier page joins the list only under the eyes of who has pulled for it: a list does not hold its place when
   // rows come in front.
   const [{ first, current }, setShown, now] = useLatest({ first: 0, current: 0 });
@@ -23,9 +29,8 @@ export function useSnapping(pages: VideoPages, height: number) {
   const hold = useEffectEvent(() =>
     list.current?.scrollToOffset({ offset: (current - first) * height, animated: false }),
   );
-  useLayoutEffect(() => hold(), [first, height]);
+  useLayoutEffect(() => hold(), [first, height, isOnSide]);
 
-  /** Also asks again for a page that did not come. */
   const lookAhead = () => {
     if (!pages.at(now().current + AHEAD)) void pages.more('later');
   };
@@ -37,15 +42,24 @@ export function useSnapping(pages: VideoPages, height: number) {
     rows,
     current,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      if (isOnSide) return;
       const way = nativeEvent.contentOffset.y / height;
       const index = Math.round(way);
-      if (Math.abs(way - index) <= REST && rows[index]) setShown({ first, current: first + index });
+      if (Math.abs(way - index) > REST || !rows[index] || first + index === now().current) return;
+      setShown({ first, current: first + index });
     },
-    onTouchEnd: lookAhead,
+    // Where the list has come to its end, a finger asks again for a page that did not come.
+    onTouchStart: ({ nativeEvent }: GestureResponderEvent) => {
+      touchedAt.current = nativeEvent.pageY;
+    },
+    onTouchEnd: ({ nativeEvent }: GestureResponderEvent) => {
+      if (touchedAt.current - nativeEvent.pageY > SWIPE) lookAhead();
+    },
     onRefresh: async () => {
       if (!pages.at(now().first - 1)) await pages.more('earlier');
-      const isAtTop = now().current === now().first;
-      if (isAtTop) setShown({ first: pages.firstPlace(), current: pages.firstPlace() });
+      // Whoever has turned on meanwhile, or opened something, stays there.
+      if (now().current === now().first && !isCovered())
+        setShown({ first: pages.firstPlace(), current: pages.firstPlace() });
     },
   };
 }

@@ -80,7 +80,13 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.ground },
   words: { width: '65%', minHeight: scaleSize(126), alignSelf: 'flex-start', justifyContent: 'space-between' },
   details: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scaleSize(20) },
-  picture: { width: scaleSize(184), height: scaleSize(126), borderRadius: corner.small, overflow: 'hidden' },
+  picture: {
+    width: scaleSize(184),
+    height: scaleSize(126),
+    borderRadius: corner.small,
+    overflow: 'hidden',
+    backgroundColor: colors.sand,
+  },
   operate: {
     position: 'absolute',
     right: margin,

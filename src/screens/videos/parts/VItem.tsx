@@ -33,7 +33,9 @@ export function VItem({ video, onPress, hasCounts = false }: Props) {
       accessibilityRole="button"
     >
       <View style={styles.cover}>
-        <Cover address={textOf(video.img)} kind={hasCounts ? 'videoCardCover' : 'shortVideoCover'} />
+        {hasCounts && !video.img ? null : (
+          <Cover address={textOf(video.img)} kind={hasCounts ? 'videoCardCover' : 'shortVideoCover'} />
+        )}
         <PlaySign size={80} />
         {!hasCounts && viewed > FEW && (
           <View style={styles.viewed}>

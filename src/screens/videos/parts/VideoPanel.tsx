@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 
+import { replaceLegacyDomain } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { Avatar } from '@/shared/people/Avatar';
 import { Slider } from '@/shared/player/Slider';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
-import { replaceLegacyDomain } from '@/base/mediaUrl';
 
 import type { ShortVideo } from './records';
 
