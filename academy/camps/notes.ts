@@ -79,7 +79,7 @@ export class Notes {
   /** Those of a week, the newest first, without drafts. */
   of = (plan: Plan) => this.all.filter(note => note.plan === plan && !note.isDraft);
 
-  /** Those of a whole class, the newest first, without drafts. */
+  /** Those of a whole class, week by week, without drafts. */
   inClass = (camp: CampClass) => this.all.filter(({ plan, isDraft }) => camp.plans.includes(plan) && !isDraft);
 
   /** What somebody wrote about a week, also as a draft. */

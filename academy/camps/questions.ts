@@ -69,7 +69,7 @@ export class Questions {
   /** Those about one week, the newest first. */
   of = (plan: Plan) => this.all.filter(question => question.plan === plan);
 
-  /** Those of a whole class, the newest first. */
+  /** Those of a whole class, week by week. */
   inClass = (camp: CampClass) => this.all.filter(question => camp.plans.includes(question.plan));
 
   find = (id: number): Question => this.all.find(question => question.id === id) ?? fail(404, '这个问题已被删除');

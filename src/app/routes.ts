@@ -83,15 +83,12 @@ export const routes: Routes<StackParams> = {
 /** What the table says of a name, which may come from the academy. */
 export const routeOf = (name: string): Route | undefined => (routes as Record<string, Route | undefined>)[name];
 
-/** The tabs' screens. One that is not built yet is an empty page. */
-export const tabScreens: Record<TabName, LoadScreen | undefined> = {
-  Index: landingTabs.Index,
-  Queans: qaTabs.Queans,
-  Teacher: circlesTabs.Teacher,
-  topicitem2: circlesTabs.topicitem2,
-  Me: accountTabs.Me,
-  ClockIndex: clockInTabs.ClockIndex,
-  ClockRanking: clockInTabs.ClockRanking,
+export const tabScreens: Record<TabName, LoadScreen> = {
+  ...landingTabs,
+  ...qaTabs,
+  ...circlesTabs,
+  ...accountTabs,
+  ...clockInTabs,
 };
 
 type Tab = { name: TabName; label: string };

@@ -3,10 +3,10 @@ import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { Tab, type TabBarProps } from '@/platform/tabNavigator';
 import { tabScreens, type TabName } from './routes';
 import { SafeScreen } from './SafeScreen';
-import { BlankPage, screenOf, WhileLoading } from './WhileLoading';
+import { screenOf, WhileLoading } from './WhileLoading';
 
 const components = Object.fromEntries(
-  Object.entries(tabScreens).map(([name, load]) => [name, load ? screenOf(load) : BlankPage]),
+  Object.entries(tabScreens).map(([name, load]) => [name, screenOf(load)]),
 ) as Record<TabName, ComponentType<object>>;
 
 type Props = { names: TabName[]; tabBar: (props: TabBarProps) => ReactNode };

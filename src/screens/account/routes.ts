@@ -43,4 +43,4 @@ export const accountRoutes: Routes<AccountParams> = {
   Mycollection: { screen: () => import('./Mycollection') },
 };
 
-export const accountTabs: { Me?: LoadScreen } = { Me: () => import('./Me/Me') };
+export const accountTabs: { Me: LoadScreen } = { Me: () => import('./Me/Me') };

@@ -7,16 +7,14 @@ import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { campApi } from '@/services/endpoints';
 import { emit } from '@/services/events';
-import { closeScreen } from '@/services/navigation';
 import { send } from '@/services/request';
-import { useBusy } from '@/services/useBusy';
 import { PictureField } from '@/shared/pictures/PictureField';
 import { usePictures } from '@/shared/pictures/usePictures';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { LineField } from '@/ui/LineField';
 import { TextArea } from '@/ui/TextArea';
-import { toastTime } from './parts/toastTime';
+import { useSubmit } from './parts/useSubmit';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
@@ -27,27 +25,24 @@ export default function PublishTopic({ route }: ScreenProps<'PublishTopic'>) {
   const { traincampid } = route.params;
   const [title, setTitle] = useState('');
   const [content, setContent] = useState('');
-  const [busy, setBusy] = useState(false);
-  const once = useBusy(setBusy);
+  const { busy, submit } = useSubmit(route.key);
   const pictures = usePictures({ perPick: MOST_PICTURES, replaces: true });
 
-  const submit = () =>
-    once(async () => {
-      const images = await pictures.store();
-      if (!images) return;
-      if (!title.trim()) return CONST.WToast('写下您需要展示发布的标题！');
-      if (!content.trim()) return CONST.WToast('写下您需要展示发布的内容！');
-      const fields = { traincampid, title, content, images: JSON.stringify(images) };
-      if (!(await send(campApi.add_display, fields))) return;
-      CONST.WToast('发表成功！');
-      emit('changeDom', '111');
-      await toastTime();
-      closeScreen(route.key);
-    });
+  const publish = async () => {
+    const images = await pictures.store();
+    if (!images) return undefined;
+    if (!title.trim()) return CONST.WToast('写下您需要展示发布的标题！');
+    if (!content.trim()) return CONST.WToast('写下您需要展示发布的内容！');
+    return send(campApi.add_display, { traincampid, title, content, images: JSON.stringify(images) });
+  };
+  const onPublished = () => {
+    CONST.WToast('发表成功！');
+    emit('changeDom', '111');
+  };
 
   return (
     <View style={styles.screen}>
-      <Form action="发表" busy={busy} onSubmit={submit}>
+      <Form action="发表" busy={busy} onSubmit={() => submit(publish, onPublished)}>
         <Card style={styles.card}>
           <LineField value={title} onChange={setTitle} placeholder="写下您需要展示发布的标题" />
           <TextArea

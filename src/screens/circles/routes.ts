@@ -37,7 +37,7 @@ export const circlesRoutes: Routes<CirclesParams> = {
   AddLiuyanban: { screen: () => import('./AddLiuyanban') },
 };
 
-export const circlesTabs: { Teacher?: LoadScreen; topicitem2?: LoadScreen } = {
+export const circlesTabs: { Teacher: LoadScreen; topicitem2: LoadScreen } = {
   Teacher: () => import('./Teacher/Teacher'),
   topicitem2: () => import('./topicitem2/topicitem2'),
 };

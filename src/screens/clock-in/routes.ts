@@ -25,7 +25,7 @@ export const clockInRoutes: Routes<ClockInParams> = {
   InvitePost: { screen: () => import('./InvitePost/InvitePost') },
 };
 
-export const clockInTabs: { ClockIndex?: LoadScreen; ClockRanking?: LoadScreen } = {
+export const clockInTabs: { ClockIndex: LoadScreen; ClockRanking: LoadScreen } = {
   ClockIndex: () => import('./ClockIndex/ClockIndex'),
   ClockRanking: () => import('./ClockRanking'),
 };

@@ -1,3 +1,3 @@
 import type { LoadScreen } from '@/services/routeTypes';
 
-export const landingTabs: { Index?: LoadScreen } = { Index: () => import('./Index/Index') };
+export const landingTabs: { Index: LoadScreen } = { Index: () => import('./Index/Index') };

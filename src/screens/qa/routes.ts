@@ -69,4 +69,4 @@ export const qaRoutes: Routes<QaParams> = {
   calendarset: { screen: () => import('./calendarset') },
 };
 
-export const qaTabs: { Queans?: LoadScreen } = { Queans: () => import('./Queans/Queans') };
+export const qaTabs: { Queans: LoadScreen } = { Queans: () => import('./Queans/Queans') };

@@ -49,7 +49,7 @@ test('a card opens the pager on the page where it stands', async () => {
 
 test('a cover on the old video host moves to the new one, which makes no smaller pictures', async () => {
   const [old, current] = [settings.vodHost, settings.videoHost];
-  const covers = ['https://a.cn/1.jpg', `https://${old}/2.jpg`];
+  const covers = ['https://a.cn/1.jpg', `https://${old}/2.jpg`, ''];
   const list = covers.map((img, id) => ({ id, img }));
   await openApp('VideoList', undefined, { answers: { 'api/Video/videoList': { code: 200, data: { list } } } });
   await screen.findAllByText('0点赞');

@@ -114,6 +114,7 @@ export const Chips = ({ texts, onPress, toLabel = text => text, longest = Infini
         style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
         onPress={() => onPress?.(text)}
         accessibilityRole="button"
+        accessibilityLabel={text ? undefined : '空白'}
       >
         <Text look="small" color="soft" lines={1}>
           {cut(toLabel(text), longest)}

@@ -2,7 +2,7 @@ import { FlatList, Pressable, StyleSheet } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { isRecord, rowsOf } from '@/base/text';
+import { isOne, isRecord, rowsOf } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { useAppEvent } from '@/services/events';
 import { useRecord } from '@/services/useRecord';
@@ -17,7 +17,14 @@ import { Text } from '@/ui/Text';
 import type { Id } from '@/services/routeTypes';
 import type { TabProps } from './tabs';
 
-type Classmate = { head?: string; name?: string; level_img?: string; introduce?: string };
+type Classmate = {
+  head?: string;
+  name?: string;
+  level_img?: string;
+  introduce?: string;
+  /** 0 is an assistant, 1 the learner. Most classmates have none. */
+  type?: Id;
+};
 
 type Reply = { user?: Classmate; askuser?: Classmate; userlist?: Classmate[] };
 
@@ -45,7 +52,7 @@ export function ClassmatesTab({ campId, isOpen, once }: TabProps) {
           <FlatList
             data={cardsOf(people)}
             keyExtractor={(_, place) => String(place)}
-            renderItem={({ item }) => <ClassmateCard {...item} onIntroduce={edit} />}
+            renderItem={({ item }) => <ClassmateCard person={item} onIntroduce={edit} />}
             contentContainerStyle={styles.page}
           />
         )}
@@ -55,31 +62,29 @@ export function ClassmatesTab({ campId, isOpen, once }: TabProps) {
   );
 }
 
-const ROLES = {
-  assistant: { title: '助教', silent: '该助教还没有做自我介绍!' },
-  self: { title: '自己', silent: '还没有自我介绍!' },
-  classmate: { title: undefined, silent: '该同学还没有做自我介绍!' },
+const ROLES: Record<string, { title?: string; silent: string }> = {
+  0: { title: '助教', silent: '该助教还没有做自我介绍!' },
+  1: { title: '自己', silent: '还没有自我介绍!' },
+  undefined: { silent: '该同学还没有做自我介绍!' },
 };
 
-type CardProps = { person: Classmate; role: keyof typeof ROLES };
-
 /** The learner has a card also where the academy knows nothing yet; an assistant has to be somebody. */
-function cardsOf({ user, askuser, userlist }: Reply): CardProps[] {
-  const cards: CardProps[] = [];
-  if (isRecord(askuser) && Object.keys(askuser).length > 0) cards.push({ person: askuser, role: 'assistant' });
-  if (user) cards.push({ person: user, role: 'self' });
-  const others = rowsOf(userlist).filter(person => isRecord(person));
-  return [...cards, ...others.map((person): CardProps => ({ person, role: 'classmate' }))];
-}
+const cardsOf = ({ user, askuser, userlist }: Reply): Classmate[] => [
+  ...(isRecord(askuser) && Object.keys(askuser).length > 0 ? [{ ...askuser, type: 0 }] : []),
+  ...(user ? [{ ...user, type: 1 }] : []),
+  ...rowsOf(userlist).filter(person => isRecord(person)),
+];
 
-function ClassmateCard({ person, role, onIntroduce }: CardProps & { onIntroduce: () => void }) {
-  const { head, name, level_img, introduce } = person;
-  const { title, silent } = ROLES[role];
+type CardProps = { person: Classmate; onIntroduce: () => void };
+
+function ClassmateCard({ person, onIntroduce }: CardProps) {
+  const { head, name, level_img, introduce, type } = person;
+  const { title, silent } = ROLES[String(type)] ?? ROLES.undefined;
   return (
     <Card style={styles.card}>
       <PersonRow person={{ head, nickname: name, level_img }} size={80} title={title} />
       <Text color={introduce ? 'soft' : 'muted'}>{introduce || silent}</Text>
-      {role === 'self' && (
+      {isOne(type) && (
         <Pressable style={styles.edit} onPress={onIntroduce} hitSlop={10} accessibilityRole="button">
           <Icon name="create-outline" size={32} color={colors.brown} />
           <Text look="note" color="brown">

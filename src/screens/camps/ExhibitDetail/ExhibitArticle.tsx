@@ -56,7 +56,7 @@ function SinglePhoto({ address, onPress }: { address: string; onPress: () => voi
 
 const styles = StyleSheet.create({
   article: { gap: scaleSize(24), paddingVertical: scaleSize(24), paddingHorizontal: margin },
-  single: { alignSelf: 'flex-start' },
+  single: { alignSelf: 'center' },
   photo: { borderRadius: corner.small, backgroundColor: colors.sand },
   figures: { flexDirection: 'row', justifyContent: 'flex-end', gap: scaleSize(36) },
   readings: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },

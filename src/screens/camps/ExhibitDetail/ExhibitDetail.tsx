@@ -69,7 +69,14 @@ export default function ExhibitDetail({ route }: ScreenProps<'ExhibitDetail'>) {
         onLike={() => void exhibit.likeExhibit()}
       />
       <PullTheBox {...exhibit.box} />
-      <ModerationSheet comment={moderated} hide={() => setModerated(undefined)} moderate={exhibit.moderate} />
+      <ModerationSheet
+        comment={moderated}
+        hide={() => setModerated(undefined)}
+        onPress={(comment, operate) =>
+          // Another comment's sheet may be open by then.
+          exhibit.moderate(comment, operate, () => setModerated(now => (now === comment ? undefined : now)))
+        }
+      />
       <ImageZoomModal
         isShowImage={photo !== undefined}
         zoomImages={rowsOf(info?.img_paths).map(path => ({ url: pictureUrl(path) }))}
@@ -83,12 +90,12 @@ export default function ExhibitDetail({ route }: ScreenProps<'ExhibitDetail'>) {
 type ModerationProps = {
   comment?: Comment;
   hide: () => void;
-  moderate: ReturnType<typeof useExhibit>['moderate'];
+  onPress: (comment: Comment, operate: typeof PIN | typeof HIDE) => void;
 };
 
 /** Stays open until the academy has agreed. */
-function ModerationSheet({ comment, hide, moderate }: ModerationProps) {
-  const press = (operate: typeof PIN | typeof HIDE) => () => void (comment && moderate(comment, operate, hide));
+function ModerationSheet({ comment, hide, onPress }: ModerationProps) {
+  const press = (operate: typeof PIN | typeof HIDE) => () => comment && onPress(comment, operate);
   return (
     <ActionSheet
       isShow={!!comment}

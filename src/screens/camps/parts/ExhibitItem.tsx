@@ -41,7 +41,7 @@ export function ExhibitItem({ item, handlePic, handleTurnDetail }: Props) {
 
 /** The assistant who shows it, and since when. */
 export const Exhibitor = ({ item: { head, nickname, add_time } }: { item: Exhibit }) => (
-  <PersonRow person={{ head, nickname }} size={72} title="助教">
+  <PersonRow person={{ head, nickname }} size={80} title="助教">
     <Text look="tiny">{add_time}</Text>
   </PersonRow>
 );

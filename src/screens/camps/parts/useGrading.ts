@@ -1,12 +1,8 @@
-import { useState } from 'react';
-
 import { CONST } from '@/base/CONST';
 import { campApi } from '@/services/endpoints';
-import { closeScreen } from '@/services/navigation';
 import { send } from '@/services/request';
-import { useBusy } from '@/services/useBusy';
 import { isScore, type Essay, type Grade } from './grading';
-import { toastTime } from './toastTime';
+import { useSubmit } from './useSubmit';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -23,20 +19,11 @@ export function checkScore({ essay, grade }: Graded): boolean {
 
 /** Sends what was given for questions of a paper. `onDone` tells so; the screen closes by itself then. */
 export function useGrading({ key, params: { id, traincampid } }: Route, onDone: () => void) {
-  const [isSending, setIsSending] = useState(false);
-  const once = useBusy();
-
-  const submit = (graded: Graded[]) =>
-    once(async () => {
-      setIsSending(true);
-      const results = graded.map(({ essay, grade }) => ({ resultId: essay.id, ...grade }));
-      const reply = await send(campApi.readExam, { traincampid, answerId: id, results: JSON.stringify(results) });
-      setIsSending(false);
-      if (!reply) return;
-      onDone();
-      await toastTime();
-      closeScreen(key);
-    });
-
-  return { isSending, submit };
+  const { busy, submit } = useSubmit(key);
+  const grade = (graded: Graded[]) => {
+    const results = graded.map(({ essay, grade: given }) => ({ resultId: essay.id, ...given }));
+    const fields = { traincampid, answerId: id, results: JSON.stringify(results) };
+    return submit(() => send(campApi.readExam, fields), onDone);
+  };
+  return { isSending: busy, submit: grade };
 }

@@ -1,3 +1,4 @@
+import { Image } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getItem } from '@/platform/storage';
@@ -122,4 +123,25 @@ test('the editor gets a copy of the poster, which changes here when the academy 
   expect(await screen.findByText('晚安')).toHaveStyle({ color: '#000' });
   await press('分享到朋友圈');
   expect((await screen.findByLabelText('分享图片')).props.source).toEqual([{ uri: 'file://new.png' }]);
+});
+
+test('a poster that the academy stores after the editor was left is seen here, with the code of its text', async () => {
+  let agree = (_: object) => {};
+  const app = await open({
+    [HOME]: punched,
+    'api/Punch/punchMaterial': { code: 200, data: { contents: [{ content: '日出而作', daily_question_id: 31 }] } },
+    [PUNCH]: () => new Promise<object>(resolve => (agree = resolve)),
+  });
+  await press('更多美图');
+  await press('换文案');
+  await press('日出而作');
+  await press('生成图片');
+  await waitFor(() => expect(app.sent(PUNCH)).toHaveLength(1));
+  await act(async () => goBack());
+  await app.pressAlert('确定');
+  expect(await screen.findByText('早安')).toBeOnTheScreen();
+  await act(async () => agree({ code: 200 }));
+  expect(await screen.findByText('日出而作')).toBeOnTheScreen();
+  const pictures = screen.UNSAFE_getAllByType(Image).map(({ props }) => String(props.source?.uri));
+  expect(pictures).toContainEqual(expect.stringContaining('daliyquesid=31&'));
 });

@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CONST } from '@/base/CONST';
 import { campApi } from '@/services/endpoints';
 import { send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
 import { PictureField } from '@/shared/pictures/PictureField';
 import { usePictures } from '@/shared/pictures/usePictures';
 import { confirm } from '@/ui/confirm';
 import { PullTheBox } from '@/ui/InputSheets';
 
 import type { RequestParams } from '@/services/request';
-import type { Study } from './section';
 
 /** A note that is not handed in yet, as the academy has it. */
 export type Draft = { content: string; images: string[] };
@@ -20,7 +20,6 @@ type Props = {
   isLast: boolean;
   /** What the note is about, as the academy wants it named. */
   about: RequestParams;
-  once: Study['once'];
   isShow: boolean;
   hide: () => void;
   onSaved: (isFinal: boolean) => void;
@@ -32,7 +31,7 @@ const LONGEST = 1500;
 const isSame = (a: Draft, b: Draft) => JSON.stringify(a) === JSON.stringify(b);
 
 /** Where the note of one week is written. What was written and not saved stays until it is. */
-export function NoteSheet({ draft, isLast, about, once, isShow, hide, onSaved }: Props) {
+export function NoteSheet({ draft, isLast, about, isShow, hide, onSaved }: Props) {
   const [text, setText] = useState(draft.content);
   const pictures = usePictures({ kept: draft.images, limit: MOST_PICTURES });
   const [isSaving, setIsSaving] = useState(false);
@@ -67,6 +66,8 @@ export function NoteSheet({ draft, isLast, about, once, isShow, hide, onSaved }:
     saved.current = { content: text, images };
     return true;
   };
+  // Not the one of the class: pictures take a while, and its notes can be liked meanwhile.
+  const once = useBusy();
   const save = (isFinal: boolean) =>
     once(async () => {
       if (!text.trim()) return CONST.WToast('写下您的学习心得！');

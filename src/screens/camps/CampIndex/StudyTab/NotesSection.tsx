@@ -7,6 +7,7 @@ import { scaleSize } from '@/base/scale';
 import { isOne, isRecord, rowsOf, same, textOf, wholeNumber } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { usePagedList } from '@/services/usePagedList';
+import { useStable } from '@/services/useStable';
 import { useCommentBox } from '@/shared/comments/useCommentBox';
 import { CampNoData } from '@/ui/CampNoData';
 import { PullTheBox } from '@/ui/InputSheets';
@@ -67,11 +68,6 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
   });
   const reload = () => refresh({ keepsRows: true });
 
-  const onLike = (note: Note) =>
-    void once(async () => {
-      const change = await like(campApi.gainedlike, note, { type: 0 });
-      if (change) patch(note.id, change);
-    });
   const { open, box } = useCommentBox<Remark, NoteComment>({
     once,
     write: (content, { note, comment }) => [
@@ -86,9 +82,15 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
         commentnums: wholeNumber(commentnums) + 1,
       })),
   });
-  const card = (item: Note) => (
-    <NoteCard item={item} onLike={onLike} onComment={(note, comment) => open({ note, comment })} />
-  );
+  const { onLike, onComment } = useStable({
+    onLike: (note: Note) =>
+      void once(async () => {
+        const change = await like(campApi.gainedlike, note, { type: 0 });
+        if (change) patch(note.id, change);
+      }),
+    onComment: (note: Note, comment?: NoteComment) => open({ note, comment }),
+  });
+  const card = (item: Note) => <NoteCard item={item} onLike={onLike} onComment={onComment} />;
 
   const onSaved = (of: Id, isFinal: boolean) => {
     setWriting(now => (same(now, of) ? undefined : now));
@@ -130,7 +132,6 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
           <NoteSheet
             key={note.plan}
             {...note}
-            once={once}
             isShow={isOpen && same(note.plan, plan.id) && same(writing, plan.id)}
             hide={() => setWriting(undefined)}
             onSaved={isFinal => onSaved(note.plan, isFinal)}
