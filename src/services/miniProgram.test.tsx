@@ -26,6 +26,11 @@ test.each([
   const app = await openMe(os);
   await waitFor(() => expect(launches()).toEqual([[asked]]));
   const read = app.sent(INFO).length;
+  // The second tap of two, while WeChat comes to the front.
+  await app.press();
+  await idle();
+  expect(launches()).toHaveLength(1);
+  await new Promise(resolve => setTimeout(resolve, 1000));
   await app.press();
   await waitFor(() => expect(launches()).toHaveLength(2));
   expect(app.sent(INFO)).toHaveLength(read);

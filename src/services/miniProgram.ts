@@ -19,6 +19,9 @@ type Wxpay = {
   isSupported(): Promise<{ isSupported: boolean }>;
   launchMiniProgram(request: LaunchRequest, done: () => void): void;
 };
+/** Milliseconds until WeChat is in front. Till then a finger that taps twice still meets the button. */
+const COMING = 1000;
+
 type IosLauncher = { LaunchWxMiniProgram(request: string): Promise<unknown> };
 
 const canLaunch = async () =>
@@ -70,8 +73,10 @@ export function useMiniProgram({ quiet = false } = {}) {
       if (!quiet) CONST.WModal({ data: '处理中' });
       const request = await prepare(pages).catch(() => undefined);
       if (!quiet) CONST.WModal();
-      if (typeof request === 'string') CONST.WToast(request);
-      else if (request) launch(request).catch(() => {});
+      if (typeof request === 'string') return CONST.WToast(request);
+      if (!request) return;
+      launch(request).catch(() => {});
+      await new Promise(resolve => setTimeout(resolve, COMING));
     });
 
   return { load, open };

@@ -138,13 +138,13 @@ test('a broken connection holds up nobody who has left the screen that asked', a
 test.each<[answer: () => object, told: string[], refusals: number]>([
   [busy, ['服务器繁忙，请稍后再试！'], 0],
   [broken, ['当前网络不可用，请检查网络设置！'], 0],
-  [() => ({ code: 500 }), ['服务器繁忙，请稍后再试！'], 1],
+  [() => ({ code: 500 }), ['保存失败'], 1],
   [() => ({ code: 1, msg: '余额不足' }), ['余额不足'], 1],
   [() => ({ code: 1, message: '坏了' }), ['坏了'], 1],
   [() => ({ code: 4000 }), [], 1],
 ])('a person is told once why nothing was saved: %s', async (answer, told, refusals) => {
   const app = await openApp(undefined, undefined, { answers: { 'api/Sample/one': answer } });
-  const onRefused = jest.fn();
+  const onRefused = jest.fn(() => '保存失败');
   await act(async () => expect(await send(api, {}, onRefused)).toBeUndefined());
   expect(app.toasts()).toEqual(told);
   expect(onRefused).toHaveBeenCalledTimes(refusals);

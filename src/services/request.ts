@@ -74,14 +74,15 @@ async function lateAgreement(url: string, write: string): Promise<ApiReply | und
 
 /**
  * Writes what a person does: saves, sends, likes. Yields the academy's answer where it agreed, and
- * nothing where it did not; the person has been told why. `onRefused` is for who does more about a refusal.
+ * nothing where it did not; the person has been told why. `onRefused` is for who does more about a refusal; what it
+ * yields is said where the academy gives no reason.
  * The same write is not sent again while it is under way. When its time is over, the next press waits
  * for its answer, until two minutes after it was sent. `useBusy` keeps different ones apart.
  */
 export async function send<T = unknown>(
   url: string,
   params: RequestParams = {},
-  onRefused?: ReplyCallback<T>,
+  onRefused?: (reply: ApiReply<T>) => string | void,
 ): Promise<ApiReply<T> | undefined> {
   const write = JSON.stringify([url, params]);
   if (underWay.has(write)) return undefined;
@@ -93,9 +94,9 @@ export async function send<T = unknown>(
   const reply = late ?? (await request<T, unknown>(post, url, params, () => {}));
   underWay.delete(write);
   if (!reply || isOk(reply)) return reply;
+  const words = reply.code === undefined ? undefined : onRefused?.(reply);
   // A refusal's `message` has been shown by then, but neither its `msg` nor that the server was too busy.
-  if (!reply.message && !same(reply.code, EXPIRED)) CONST.WToast(reply.msg || SERVER_BUSY);
-  if (reply.code !== undefined) onRefused?.(reply);
+  if (!reply.message && !same(reply.code, EXPIRED)) CONST.WToast(reply.msg || words || SERVER_BUSY);
   return undefined;
 }
 

@@ -1,11 +1,18 @@
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { CONST } from '@/base/CONST';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { goBack } from '@/services/navigation';
 import { Icon } from './Icon';
 
-/** The way back of a screen without a title bar, over whatever lies there. `style` says where it stands. */
+/** How wide and high it is. */
+export const ARROW = scaleSize(60);
+
+/**
+ * The way back of a screen without a title bar, below the status bar and over whatever lies there: its own ground makes
+ * it seen. `style` is for where it stands.
+ */
 export const BackArrow = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <Pressable
     style={[styles.arrow, style]}
@@ -14,19 +21,21 @@ export const BackArrow = ({ style }: { style?: StyleProp<ViewStyle> }) => (
     accessibilityRole="button"
     accessibilityLabel="返回"
   >
-    <Icon name="chevron-back" size={36} />
+    <Icon name="chevron-back" size={44} />
   </Pressable>
 );
 
 const styles = StyleSheet.create({
   arrow: {
     position: 'absolute',
+    top: Math.floor(CONST.statusheight) + scaleSize(10),
     left: scaleSize(28),
-    width: scaleSize(56),
-    height: scaleSize(56),
+    width: ARROW,
+    height: ARROW,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: corner.round,
-    backgroundColor: 'rgba(255,255,255,0.86)',
+    backgroundColor: 'rgba(255,255,255,0.92)',
+    boxShadow: '0 1px 6px rgba(23,23,23,0.16)',
   },
 });

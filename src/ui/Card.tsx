@@ -17,7 +17,7 @@ type Props = {
   link?: string;
   onLink?: () => void;
   onPress?: () => void;
-  /** It holds buttons of its own, which a screen reader could not reach in a card that is one. */
+  /** It holds buttons of its own, which a screen reader could not reach in a card that is one. One of them has to do what `onPress` does. */
   hasButtons?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -69,6 +69,7 @@ export function Card({ title, marked = false, link, onLink, onPress, hasButtons 
       style={[styles.card, style]}
       onPress={onPress}
       accessible={!hasButtons}
+      tabIndex={hasButtons ? -1 : 0}
       accessibilityRole={hasButtons ? undefined : 'button'}
     >
       {content}

@@ -68,6 +68,7 @@ export function Carousel<Page>({ pages, height, first = 0, still = false, onPage
         ref={strip}
         horizontal
         pagingEnabled
+        tabIndex={still ? 0 : undefined}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         contentOffset={{ x: start * WIDTH, y: 0 }}

@@ -57,6 +57,8 @@ type Props<Row> = {
   isshowempy?: boolean | 0 | 1;
   /** Rows that are pages of their own: few are there at a time. */
   hasHeavyRows?: boolean;
+  /** 0 where nothing in it can be pressed: a keyboard still scrolls it then. */
+  tabIndex?: 0;
   NoDateStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
 };
@@ -75,6 +77,7 @@ export function PagedList<Row>(props: Props<Row>) {
     <FlatList
       style={styles.list}
       contentContainerStyle={props.contentStyle}
+      tabIndex={props.tabIndex}
       data={dataArray}
       keyExtractor={(_, index) => keys[index] ?? String(index)}
       renderItem={({ item, index }) => (

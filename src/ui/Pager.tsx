@@ -41,6 +41,7 @@ export function Pager<Page>({ pages, width = CONST.width, first = 0, onPage, sty
       style={[{ width, flexGrow: 0 }, style]}
       horizontal
       pagingEnabled
+      tabIndex={0}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onContentSizeChange={place}

@@ -6,7 +6,6 @@ import { scaleSize } from '@/base/scale';
 import { textOf } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { replaceScreen } from '@/services/navigation';
-import { gate } from '@/services/request';
 import { usePagedList } from '@/services/usePagedList';
 import { Avatar } from '@/shared/people/Avatar';
 import { PagedList } from '@/ui/PagedList';
@@ -41,7 +40,7 @@ export default function StudyTips({ route }: ScreenProps<'StudyTips'>) {
   });
   // The author's page takes the place of this one.
   const openAuthor = (customerId: Id) =>
-    gate(() => replaceScreen(route.key, 'MainCenter', { customerId, refresh: view.onRefresh }));
+    replaceScreen(route.key, 'MainCenter', { customerId, refresh: view.onRefresh });
   return (
     <Screen title="学习心得">
       <PagedList

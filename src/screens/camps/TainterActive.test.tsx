@@ -81,8 +81,12 @@ test('notes are graded from both queues, and each tab has counts of its own', as
   await waitFor(() => expect([app.currentRoute(), value('心得评分')]).toEqual(['TipsDetail', '88.5']));
 });
 
-test('without the question there is nothing to answer', async () => {
-  await openApp('fbDetail', { id: 1 }, { keys });
+test.each([
+  ['fbDetail', 'api/Trainingnews/reply_feedback_info'],
+  ['TipsDetail', 'api/Trainingnews/gainedInfo'],
+] as const)('%s has no form without what is to be answered', async (route, path) => {
+  // How servers write an empty record.
+  await openApp(route, { id: 1 }, { keys, answers: { [path]: { code: 200, data: { info: [] } } } });
   await screen.findByText('点击重试');
   expect(screen.queryByText('提交')).toBeNull();
 });

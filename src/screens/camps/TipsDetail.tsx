@@ -4,7 +4,7 @@ import { StyleSheet, Switch, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
-import { isOne, textOf } from '@/base/text';
+import { isNull, isOne, textOf } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
 import { Loaded } from '@/ui/Loaded';
@@ -29,7 +29,7 @@ export default function TipsDetail({ route }: ScreenProps<'TipsDetail'>) {
   const { view } = useRecord({
     url: campApi.gainedInfo,
     params: { id: route.params.id },
-    read: ({ info }: { info?: Note }) => info,
+    read: ({ info }: { info?: Note }) => (isNull(info) ? undefined : info),
   });
   return (
     <View style={styles.screen}>

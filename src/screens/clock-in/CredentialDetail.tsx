@@ -1,4 +1,4 @@
-import { rowsOf } from '@/base/text';
+import { rowsOf, textOf } from '@/base/text';
 import { mediaApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
@@ -16,16 +16,16 @@ type Credentials = {
 
 const GRID = { columns: 2, width: 247, height: 180, nameLines: 2 } as const;
 
-const toAwards = ({ user, count = 0, list }: Credentials): Awards => ({
+const toAwards = ({ user, count, list }: Credentials): Awards => ({
   user,
   count,
   groups: rowsOf(list).map(({ time, credentials }) => ({
     name: time,
-    awards: rowsOf(credentials).map(({ id, img, title, add_time = '' }) => ({
+    awards: rowsOf(credentials).map(({ id, img, title, add_time }) => ({
       id,
       img,
       name: title,
-      note: `${add_time} 获得`,
+      note: `${textOf(add_time)} 获得`,
     })),
   })),
 });

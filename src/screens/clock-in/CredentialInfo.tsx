@@ -41,6 +41,7 @@ export default function CredentialInfo({ route }: ScreenProps<'CredentialInfo'>)
 
 function Credential({ img }: { img: string }) {
   const [poster] = useState(() => new ShownPoster());
+  const [attempt, setAttempt] = useState(1);
   const [picture, setPicture] = useState<string>();
   const [isShow, setIsShow] = useState(false);
   const once = useBusy();
@@ -57,7 +58,7 @@ function Credential({ img }: { img: string }) {
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <Certificate img={img} poster={poster} />
+      <Certificate key={attempt} img={img} poster={poster} reload={() => setAttempt(last => last + 1)} />
       <View>
         <Text look="heading" center>
           恭喜如此优秀的你
@@ -81,15 +82,15 @@ function Credential({ img }: { img: string }) {
 const [WIDTH, HEIGHT, HIGHEST] = [631, 460, 760];
 
 /** As large as there is room, in its own shape. */
-function Certificate({ img, poster }: { img: string; poster: ShownPoster }) {
+function Certificate({ img, poster, reload }: { img: string; poster: ShownPoster; reload: () => void }) {
   const ratio = usePictureRatio(img);
-  // Its picture is not taken before that shape is known.
+  // Its picture is not taken before that shape is known. Where it can't be read, everything is tried anew.
   useLayoutEffect(() => {
-    if (ratio !== undefined) return;
-    const shape = { isNeeded: true };
+    if (ratio) return;
+    const shape = { isNeeded: true, isMissing: ratio === 0, reload };
     poster.await(shape);
     return () => poster.done(shape);
-  }, [ratio, poster]);
+  }, [ratio, poster, reload]);
   const width = ratio ? Math.min(WIDTH, HIGHEST / ratio) : WIDTH;
   const size = { width: scaleSize(width), height: scaleSize(ratio ? width * ratio : HEIGHT) };
   return (

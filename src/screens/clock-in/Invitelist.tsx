@@ -31,6 +31,7 @@ export default function Invitelist({ route }: ScreenProps<'Invitelist'>) {
       </View>
       <PagedList
         {...list.view}
+        tabIndex={0}
         renderItemView={friend => <PersonRow person={friend} size={80} note={friend.addtime} inList />}
       />
       <RuleModel isShow={isShow} hide={() => setIsShow(false)} content={route.params?.content} />

@@ -1,4 +1,4 @@
-import { rowsOf } from '@/base/text';
+import { rowsOf, textOf } from '@/base/text';
 import { mediaApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
@@ -16,12 +16,12 @@ type Wall = {
 const GRID = { columns: 3, width: 170, height: 176, nameLines: 1 } as const;
 
 const toAwards = ({ user, medals }: Wall): Awards => {
-  const groups = rowsOf(medals).map(({ name, get_num = 0, list }) => ({
+  const groups = rowsOf(medals).map(({ name, get_num, list }) => ({
     name,
-    note: `（已获取${get_num}枚）`,
+    note: `（已获取${textOf(get_num) || 0}枚）`,
     awards: rowsOf(list).map(({ desc, img_path, ...medal }) => ({ ...medal, img: img_path, note: desc })),
   }));
-  return { user, count: user?.sumMedalNum ?? 0, groups: groups.length ? groups : undefined };
+  return { user, count: user?.sumMedalNum, groups: groups.length ? groups : undefined };
 };
 
 // A user's medals, those that can still be won among them

@@ -81,6 +81,7 @@ function PointsLedger() {
         isshowempy
         emptymsg="暂无信息"
         contentStyle={cardPage}
+        tabIndex={0}
         renderItemView={record => (
           <MovementCard
             movement={record}

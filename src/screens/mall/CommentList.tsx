@@ -38,6 +38,7 @@ export default function CommentList({ route }: ScreenProps<'CommentList'>) {
         isshowempy
         emptymsg="暂无信息"
         contentStyle={cardPage}
+        tabIndex={0}
         renderItemView={review => <ReviewCard review={review} />}
       />
     </Screen>

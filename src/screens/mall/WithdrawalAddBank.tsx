@@ -47,7 +47,7 @@ export default function WithdrawalAddBank({ route, navigation }: ScreenProps<'Wi
 
   const chooseBank = () => {
     const bank = banks.record?.[bankIndex];
-    if (bank) change({ bank_name: textOf(bank.bank_name), bank_logo: logoOf(bank) });
+    if (bank) change({ bank_name: textOf(bank.bank_name), bank_logo: bank.logo || logoOf({}) });
     setShowBankModal(false);
   };
 
@@ -55,9 +55,7 @@ export default function WithdrawalAddBank({ route, navigation }: ScreenProps<'Wi
     once(async () => {
       const complaint = complaintAbout(info);
       if (complaint) return CONST.WToast(complaint);
-      const reply = await send<{ id?: Id }>(mallApi.addBankCard, info, ({ message }) => {
-        if (!message) CONST.WToast('添加失败');
-      });
+      const reply = await send<{ id?: Id }>(mallApi.addBankCard, info, () => '添加失败');
       if (!reply) return;
       CONST.WToast('银行卡添加成功！');
       // Who has gone somewhere else meanwhile stays there.
@@ -93,7 +91,7 @@ export default function WithdrawalAddBank({ route, navigation }: ScreenProps<'Wi
                   <FieldRow label="卡类型" isLast>
                     <View style={styles.field}>
                       {info.bank_name ? (
-                        <BankName bank={{ logo: info.bank_logo }} name={info.bank_name} />
+                        <BankName bank={{ bank_name: info.bank_name, logo: info.bank_logo }} />
                       ) : (
                         <Text color="muted">请选择卡类型</Text>
                       )}
@@ -110,7 +108,6 @@ export default function WithdrawalAddBank({ route, navigation }: ScreenProps<'Wi
               rows={list}
               isMarked={(_, place) => place === bankIndex}
               onMark={(_, place) => setBankIndex(place)}
-              nameOf={({ bank_name }) => textOf(bank_name)}
               onCancel={() => setShowBankModal(false)}
               onAction={chooseBank}
             />

@@ -37,6 +37,7 @@ export default function WithdrawalRecords() {
         isshowempy
         emptymsg="暂无信息"
         contentStyle={styles.list}
+        tabIndex={0}
         listHeaderView={() => (
           <View style={styles.tip}>
             <Text look="note" color="brown">

@@ -72,6 +72,8 @@ const styles = StyleSheet.create({
   whole: { flexShrink: 0 },
   text: { flexShrink: 1 },
   title: {
+    // Beside a long name, too, it stays on one line.
+    flexShrink: 0,
     paddingHorizontal: scaleSize(12),
     borderRadius: corner.round,
     overflow: 'hidden',

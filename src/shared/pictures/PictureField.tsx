@@ -4,12 +4,12 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { AddTile, tile } from './AddTile';
+import { RemoveMark } from './RemoveMark';
 
 import type { usePictures } from './usePictures';
 
@@ -40,15 +40,7 @@ export function PictureField({ of: { pictures, storing, isPicking, isFull, add, 
               <Spinner color={colors.white} accessibilityLabel="正在上传" />
             </View>
           ) : (
-            <Pressable
-              style={styles.remove}
-              onPress={() => remove(key)}
-              hitSlop={10}
-              accessibilityRole="button"
-              accessibilityLabel={`删除图片${place + 1}`}
-            >
-              <Icon name="close" size={26} color={colors.white} />
-            </Pressable>
+            <RemoveMark label={`删除图片${place + 1}`} onPress={() => remove(key)} />
           )}
         </View>
       ))}
@@ -95,14 +87,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: corner.small,
-    backgroundColor: colors.shade,
-  },
-  remove: {
-    position: 'absolute',
-    top: scaleSize(6),
-    right: scaleSize(6),
-    padding: scaleSize(4),
-    borderRadius: corner.round,
     backgroundColor: colors.shade,
   },
 });

@@ -56,15 +56,13 @@ export const CardAuthor = ({ name, head, style }: AuthorProps) =>
 
 type BandProps = {
   code?: string;
-  /** A card that has a code is no good without it. */
-  isNeeded?: boolean;
   style?: StyleProp<ViewStyle>;
   /** What the code is for; without one nothing is said of it. */
   children: ReactNode;
 };
 
-/** At the foot of a card: where it comes from, and the code that leads there. */
-export const CodeBand = ({ code, isNeeded, style, children }: BandProps) => (
+/** At the foot of a card: where it comes from, and the code that leads there, without which there is no card. */
+export const CodeBand = ({ code, style, children }: BandProps) => (
   <View style={[styles.line, style]}>
     <View style={styles.words}>
       <Text look="heading">青禾岚舟学社</Text>
@@ -76,7 +74,7 @@ export const CodeBand = ({ code, isNeeded, style, children }: BandProps) => (
     </View>
     {code ? (
       <View style={styles.frame}>
-        <PosterPicture source={pictureUrl(code)} style={styles.code} isNeeded={isNeeded} />
+        <PosterPicture source={pictureUrl(code)} style={styles.code} isNeeded />
       </View>
     ) : null}
   </View>

@@ -46,16 +46,21 @@ export class ShownPoster {
     this.changed?.();
   }
 
-  /**
-   * Settles when no picture is awaited any more, or has come in time; it waits longer for those that are
-   * needed. One that was missing before is tried anew.
-   */
-  async drawn(atMost = 3000) {
+  /** Tries those pictures anew that could not be had. */
+  retry() {
     for (const picture of this.pending) {
       if (!picture.isMissing || !picture.reload) continue;
       picture.isMissing = false;
       picture.reload();
     }
+  }
+
+  /**
+   * Settles when no picture is awaited any more, or has come in time; it waits longer for those that are
+   * needed. One that was missing before is tried anew.
+   */
+  async drawn(atMost = 3000) {
+    this.retry();
     await Promise.race([wait(atMost), this.settled(() => true)]);
     const isNeeded = (picture: Pending) => picture.isNeeded;
     if (this.awaits(isNeeded)) await Promise.race([wait(LONGEST), this.settled(isNeeded)]);

@@ -43,7 +43,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.page}>
-        <PlaceholderImage source={camp?.img && pictureUrl(camp.img)} style={styles.cover} />
+        <PlaceholderImage source={camp?.img ? pictureUrl(camp.img) : undefined} style={styles.cover} />
         <CampName camp={camp} />
         <TabLine tabs={SECTIONS} current={type} onChange={setType} />
         <Loaded {...view} record={camp} waiting={<Waiting style={styles.waiting} />}>
@@ -57,7 +57,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
           )}
         </Loaded>
       </ScrollView>
-      <BackArrow style={styles.back} />
+      <BackArrow />
       <FloatingButton title="立即咨询" onPress={show} />
       <Consultant {...consultant} />
     </View>
@@ -101,5 +101,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.cream,
   },
   waiting: { height: scaleSize(500) },
-  back: { top: Math.floor(CONST.statusheight + 10) },
 });

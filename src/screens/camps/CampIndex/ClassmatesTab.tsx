@@ -62,11 +62,13 @@ export function ClassmatesTab({ campId, isOpen, once }: TabProps) {
   );
 }
 
-const ROLES: Record<string, { title?: string; silent: string }> = {
+type Role = { title?: string; silent: string };
+
+const ROLES: Record<string, Role> = {
   0: { title: '助教', silent: '该助教还没有做自我介绍!' },
   1: { title: '自己', silent: '还没有自我介绍!' },
-  undefined: { silent: '该同学还没有做自我介绍!' },
 };
+const CLASSMATE: Role = { silent: '该同学还没有做自我介绍!' };
 
 /** The learner has a card also where the academy knows nothing yet; an assistant has to be somebody. */
 const cardsOf = ({ user, askuser, userlist }: Reply): Classmate[] => [
@@ -79,7 +81,7 @@ type CardProps = { person: Classmate; onIntroduce: () => void };
 
 function ClassmateCard({ person, onIntroduce }: CardProps) {
   const { head, name, level_img, introduce, type } = person;
-  const { title, silent } = ROLES[String(type)] ?? ROLES.undefined;
+  const { title, silent } = ROLES[String(type)] ?? CLASSMATE;
   return (
     <Card style={styles.card}>
       <PersonRow person={{ head, nickname: name, level_img }} size={80} title={title} />

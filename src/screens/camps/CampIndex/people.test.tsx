@@ -9,12 +9,17 @@ const open = (answers: Record<string, object>) => openApp('CampIndex', { trainca
 
 test('somebody of whom nothing is known introduces themselves, and then changes that', async () => {
   const app = await open({
-    'api/Trainingmall/getClassmateList': ok({ user: {}, askuser: {}, userlist: [{ name: '甲' }] }),
+    'api/Trainingmall/getClassmateList': ok({
+      user: {},
+      askuser: {},
+      userlist: [{ name: '甲' }, { name: '乙', type: '0' }],
+    }),
   });
   await press('同学');
   await screen.findByText('还没有自我介绍!');
   screen.getByText('该同学还没有做自我介绍!');
-  expect(screen.queryByText('助教')).toBeNull();
+  // An empty assistant has no card, but one among the classmates does.
+  expect(screen.getAllByText('助教')).toHaveLength(1);
   await press('您还没有自己介绍，去编写');
   const field = screen.getByLabelText('写下您的自我介绍...');
   await act(async () => fireEvent.changeText(field, '  '));

@@ -8,7 +8,7 @@ import { Section } from './Section';
 /** What a learner gets at the end of a class: a letter, and an archive of what they did there. It is a sample, the same for everybody. */
 export default function CampLearningFiles() {
   return (
-    <ScrollView>
+    <ScrollView tabIndex={0}>
       <Ground />
       <Letter />
       <Section title="一、足迹旅程" gap={0}>

@@ -52,7 +52,7 @@ function Greeting({ letter: { username }, look: { width, greeting } }: PartProps
         亲爱的
       </Text>
       <View style={styles.name}>
-        <Text bold lines={1} style={written(size, fittingScale([name], room, 1), size * 1.5)}>
+        <Text bold lines={1} style={written(size, fittingScale([name], room, 1))}>
           {username}
         </Text>
       </View>
@@ -83,7 +83,7 @@ function Sentence({ letter, look: { width, words, sentence } }: PartProps) {
         !!note && { height: scaleSize(words) },
       ]}
     >
-      <Text style={written(size, scale)}>
+      <Text style={written(size, scale, size * 1.5)}>
         {runs.map((run, place) => (
           <Span key={place} bold={place % 2 === 1}>
             {run}
@@ -100,7 +100,7 @@ const Foot = ({ letter, look: { foot, code } }: PartProps) => (
     <View style={styles.entry}>
       <View style={!isWide(letter) && styles.frame}>
         <PosterPicture
-          source={letter.share_ewm}
+          source={textOf(letter.share_ewm)}
           isNeeded
           style={{ width: scaleSize(code.size), height: scaleSize(code.size) }}
         />

@@ -9,7 +9,7 @@ import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
 import { Share } from '@/shared/sharing/Share';
 import { usePosterCapture } from '@/shared/sharing/usePosterCapture';
-import { BackArrow } from '@/ui/BackArrow';
+import { ARROW, BackArrow } from '@/ui/BackArrow';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { AdmissionLetter } from './AdmissionLetter';
@@ -49,7 +49,8 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
       <Loaded {...view} waiting={null}>
         {shown =>
           isLetter(shown) && (
-            <ScrollView contentContainerStyle={styles.middle}>
+            <ScrollView contentContainerStyle={styles.page}>
+              <View style={styles.above} />
               <AdmissionLetter letter={shown} poster={poster} />
               <View style={[styles.buttons, { width: letterWidth(shown) }]}>
                 {wxAllowed() && <MainButton title="分享" onPress={share} style={styles.button} />}
@@ -59,6 +60,7 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
                   style={styles.button}
                 />
               </View>
+              <View style={styles.below} />
             </ScrollView>
           )
         }
@@ -72,14 +74,16 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#3a2f3d' },
   failed: { backgroundColor: colors.white },
-  middle: {
-    flexGrow: 1,
+  page: { flexGrow: 1, alignItems: 'center' },
+  // The letter is in the middle, but where there is little room it stays clear of the arrow.
+  above: { flexGrow: 1, flexBasis: 0, minHeight: CONST.statusheight + ARROW + scaleSize(16) },
+  below: { flexGrow: 1, flexBasis: 0, minHeight: scaleSize(28) },
+  buttons: {
+    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    gap: scaleSize(60),
-    paddingVertical: scaleSize(40),
+    justifyContent: 'space-between',
+    marginTop: scaleSize(60),
   },
-  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   button: { width: '45%', height: scaleSize(84), paddingHorizontal: 0 },
   back: { top: CONST.statusheight },
 });

@@ -38,8 +38,8 @@ export const NOTE = 20;
 
 export const letterWidth = (letter: Admission) => scaleSize(lookOf(letter).width);
 
-/** Letters of a size of the design, made smaller where a long name needs the room. */
-export const written = (size: number, scale = 1, lineHeight = size * 1.5) => ({
+/** Letters of a size of the design, in a single line; made smaller where a long name needs the room. */
+export const written = (size: number, scale = 1, lineHeight = size * 1.25) => ({
   fontSize: scaleSize(size) * scale,
   lineHeight: scaleSize(lineHeight) * scale,
 });

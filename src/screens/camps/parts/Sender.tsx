@@ -12,9 +12,11 @@ export const Sender = ({ sent: { head, name, add_time, plan_name } }: { sent: Se
     <PersonRow person={{ head, nickname: name }} title="学员">
       <Text look="note">{add_time}</Text>
     </PersonRow>
-    <Text look="small" color="honey" style={styles.plan}>
-      来自{plan_name}计划
-    </Text>
+    {plan_name ? (
+      <Text look="small" color="honey" style={styles.plan}>
+        来自{plan_name}计划
+      </Text>
+    ) : null}
   </>
 );
 

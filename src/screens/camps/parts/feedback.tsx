@@ -22,7 +22,8 @@ export const useFeedback = (id: Id) =>
   useRecord({
     url: campApi.reply_feedback_info,
     params: { id },
-    read: ({ info, list }: { info?: Feedback; list?: Pair[] }) => info && { info, list: rowsOf(list) },
+    // An answer goes to its id.
+    read: ({ info, list }: { info?: Feedback; list?: Pair[] }) => (info?.id ? { info, list: rowsOf(list) } : undefined),
   });
 
 /** The answer that is being written; it begins with the one given before. */

@@ -37,7 +37,7 @@ export const CaseCard = ({ topic: { head, nickname, title, content = title, shar
         </Text>
         {share_ewm ? <Text look="tiny">长按识别二维码，打开原文</Text> : null}
       </View>
-      {share_ewm ? <PosterPicture source={pictureUrl(share_ewm)} style={styles.code} /> : null}
+      {share_ewm ? <PosterPicture source={pictureUrl(share_ewm)} isNeeded style={styles.code} /> : null}
     </View>
   </SharedCard>
 );

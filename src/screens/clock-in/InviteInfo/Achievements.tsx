@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { textOf } from '@/base/text';
 import { Card } from '@/ui/Card';
 import { MenuRow } from '@/ui/MenuRow';
 import { Span, Text } from '@/ui/Text';
@@ -23,10 +24,10 @@ export const Achievements = ({ summary, onReckoning, onRecords }: Props) => (
   </Card>
 );
 
-const Count = ({ number = 0, unit, label }: { number?: Id; unit: string; label: string }) => (
+const Count = ({ number, unit, label }: { number?: Id; unit: string; label: string }) => (
   <View style={styles.count}>
     <Text look="note" center>
-      <Span style={styles.number}>{number}</Span>
+      <Span style={styles.number}>{textOf(number) || 0}</Span>
       {unit}
     </Text>
     <Text center>{label}</Text>

@@ -5,6 +5,7 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { plainFields } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { codeAddress } from '@/services/share';
@@ -40,7 +41,12 @@ export default function InviteInfo() {
   const { record, view } = useRecord({
     url: mallApi.getInviteNum,
     paused: openid === undefined,
-    read: (summary: InviteSummary) => ({ ...summary, code: openid ? codeAddress(openid) : undefined }),
+    read: ({ user, app_invite, ...counts }: InviteSummary): InviteSummary & { code?: string } => ({
+      ...counts,
+      user: plainFields(user),
+      app_invite: plainFields(app_invite),
+      code: openid ? codeAddress(openid) : undefined,
+    }),
   });
   const { rule, cul, introduce } = record?.app_invite ?? {};
   const hide = () => setOpened(undefined);

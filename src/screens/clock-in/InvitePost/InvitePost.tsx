@@ -35,26 +35,36 @@ function Posters({ posters }: { posters: InvitePosterItem[] }) {
   // The one that is on its way, whatever is turned to meanwhile.
   const [taken, setTaken] = useState<InvitePosterItem>();
   const [poster] = useState(() => new ShownPoster());
+  // Those to turn through: one that the connection has lost is tried again whenever something is done with them.
+  const [shown] = useState(() => new ShownPoster());
   const once = useBusy();
 
   const takePhoto = (use: (picture: string) => Promise<unknown>) =>
     once(async () => {
+      shown.retry();
       setTaken(posters[circleIndex]);
       const picture = await takePicture(poster);
       setTaken(undefined);
       if (picture) await use(picture);
     });
 
+  const turned = (index: number) => {
+    shown.retry();
+    setCircleIndex(index);
+  };
+
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
-        <Carousel pages={posters} height={HEIGHT} still onLight onPage={setCircleIndex}>
-          {item => (
-            <View style={styles.middle}>
-              <InvitePoster item={item} />
-            </View>
-          )}
-        </Carousel>
+        <Poster of={shown}>
+          <Carousel pages={posters} height={HEIGHT} still onLight onPage={turned}>
+            {item => (
+              <View style={styles.middle}>
+                <InvitePoster item={item} />
+              </View>
+            )}
+          </Carousel>
+        </Poster>
         <ShareActions
           onShare={platform => takePhoto(picture => shareImage(platform, picture))}
           onSave={() => takePhoto(picture => withMediaPermission(() => saveFile(asFile(picture))))}

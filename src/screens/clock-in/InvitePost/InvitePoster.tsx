@@ -22,7 +22,12 @@ export function InvitePoster({ item, isSent = false }: Props) {
   const color = isSent ? WORDS_COLOR : item.back_color;
   return (
     <View style={look.poster}>
-      <PosterPicture source={item.posterimg && pictureUrl(item.posterimg)} isNeeded style={StyleSheet.absoluteFill} />
+      <PosterPicture
+        source={item.posterimg && pictureUrl(item.posterimg)}
+        isNeeded
+        resizeMode={isSent ? 'cover' : 'contain'}
+        style={StyleSheet.absoluteFill}
+      />
       <View style={[styles.band, look.band]}>
         <View style={styles.person}>
           <PosterPicture

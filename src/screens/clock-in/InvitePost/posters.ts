@@ -1,4 +1,4 @@
-import { isOne, rowsOf } from '@/base/text';
+import { isOne, plainFields, plainRows } from '@/base/text';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -20,8 +20,9 @@ export type InvitePosterItem = Pick<SentPoster, 'posterimg' | 'ewn'> & {
 export const WORDS_COLOR = '#615C4F';
 
 /** A poster has the words and the colour that hold for all, unless it brings its own. */
-export const postersOf = ({ posterList, head, name, ...words }: InvitePosters): InvitePosterItem[] =>
-  rowsOf(posterList).map(({ posterimg, ewn, is_spec, back_color, ...own }) => {
+export const postersOf = ({ posterList, ...shared }: InvitePosters): InvitePosterItem[] => {
+  const { head, name, ...words } = plainFields(shared) as InvitePosters;
+  return (plainRows(posterList) as SentPoster[]).map(({ posterimg, ewn, is_spec, back_color, ...own }) => {
     const { posterword1, posterword2 } = isOne(is_spec) ? own : words;
     return {
       posterimg,
@@ -33,3 +34,4 @@ export const postersOf = ({ posterList, head, name, ...words }: InvitePosters): 
       back_color: (isOne(is_spec) && back_color) || WORDS_COLOR,
     };
   });
+};

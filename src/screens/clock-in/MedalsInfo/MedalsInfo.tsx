@@ -5,7 +5,7 @@ import { wxAllowed } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { isOne, isRecord } from '@/base/text';
+import { isOne, isRecord, plainFields } from '@/base/text';
 import { mediaApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
 import { Image } from '@/ui/Image';
@@ -30,7 +30,8 @@ export default function MedalsInfo({ route }: ScreenProps<'MedalsInfo'>) {
   const { view } = useRecord({
     url: mediaApi.myMedalsInfo,
     params: { user_id, medalId },
-    read: (info: MedalInfo) => (isRecord(info.medalInfo) ? info : undefined),
+    read: ({ user, medalInfo }: MedalInfo): MedalInfo | undefined =>
+      isRecord(medalInfo) ? { user: plainFields(user), medalInfo: plainFields(medalInfo) } : undefined,
   });
   return (
     <Screen title="勋章">

@@ -6,6 +6,7 @@ import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { textOf } from '@/base/text';
 import { Avatar } from '@/shared/people/Avatar';
 import { Image } from '@/ui/Image';
 import { Loaded } from '@/ui/Loaded';
@@ -19,7 +20,7 @@ export type Award = { id: Id; img?: string; name?: string; note?: string };
 
 export type Awards = {
   user?: { head?: string; nickname?: string };
-  count: Id;
+  count?: Id;
   /** Without it there is not even a place for them. */
   groups?: { name?: string; note?: string; awards: Award[] }[];
 };
@@ -56,10 +57,10 @@ export const AwardWall = ({ title, unit, grid, view, onPress }: Props) => (
             <View style={styles.owner}>
               <Avatar head={user?.head} size={128} ring />
               <Text look="title" center lines={1}>
-                {user?.nickname}
+                {textOf(user?.nickname)}
               </Text>
               <Text>
-                获得<Span bold>{count}</Span>
+                获得<Span bold>{textOf(count) || 0}</Span>
                 {unit}
               </Text>
             </View>
@@ -68,7 +69,7 @@ export const AwardWall = ({ title, unit, grid, view, onPress }: Props) => (
                 {groups.map(({ name, note, awards }, place) => (
                   <View key={place}>
                     <Text look="title" style={styles.name}>
-                      {name}
+                      {textOf(name)}
                       {note && <Span style={styles.note}>{note}</Span>}
                     </Text>
                     <View style={styles.grid}>
@@ -102,10 +103,10 @@ const Cell = ({ award, grid: { columns, width, height, nameLines }, onPress }: C
       transition={150}
     />
     <Text bold center lines={nameLines} style={styles.title}>
-      {award.name}
+      {textOf(award.name)}
     </Text>
     <Text look="note" center>
-      {award.note}
+      {textOf(award.note)}
     </Text>
   </Pressable>
 );

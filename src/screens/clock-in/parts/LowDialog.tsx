@@ -22,7 +22,7 @@ type Props = {
 export function LowDialog({ isShow, hide, from = 1 / 4, style, children }: Props) {
   const paddingBottom = useBottomBarHeight() + scaleSize(32);
   return (
-    <Dialog isShow={isShow} onClose={hide} closesOutside>
+    <Dialog isShow={isShow} onClose={hide} closesOutside veilStyle={styles.dark}>
       <View style={[styles.column, { paddingTop: CONST.height * from, paddingBottom }]}>
         <ScrollView style={styles.card} contentContainerStyle={style} tabIndex={0}>
           {children}
@@ -36,6 +36,8 @@ export function LowDialog({ isShow, hide, from = 1 / 4, style, children }: Props
 }
 
 const styles = StyleSheet.create({
+  // The cross stands on it.
+  dark: { backgroundColor: 'rgba(0,0,0,0.68)' },
   column: {
     flex: 1,
     alignSelf: 'stretch',

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack } from '@/services/navigation';
 import { coreApi } from '@/services/endpoints';
 import { gate } from '@/services/request';
 import { useRecord } from '@/services/useRecord';
@@ -13,7 +12,7 @@ import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { isNull } from '@/base/text';
-import { Icon } from '@/ui/Icon';
+import { BackArrow } from '@/ui/BackArrow';
 import { Image } from '@/ui/Image';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { VodPlayer, type PlayerHandle } from '@/shared/player/VodPlayer';
@@ -183,12 +182,6 @@ export default function CourseDetailAli({ route }: ScreenProps<'CourseDetailAli'
   );
 }
 
-const BackArrow = () => (
-  <Pressable style={styles.back} onPress={goBack} hitSlop={16} accessibilityRole="button" accessibilityLabel="返回">
-    <Icon name="chevron-back" size={44} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   dark: { backgroundColor: colors.black },
@@ -198,16 +191,4 @@ const styles = StyleSheet.create({
   cover: { width: CONST.width, height: COVER_HEIGHT, backgroundColor: colors.sand },
   pinned: { backgroundColor: colors.white },
   content: { paddingBottom: scaleSize(60) },
-  back: {
-    position: 'absolute',
-    top: CONST.statusheight + scaleSize(10),
-    left: scaleSize(34),
-    width: scaleSize(68),
-    height: scaleSize(68),
-    zIndex: 5,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: scaleSize(34),
-    backgroundColor: 'rgba(255,255,255,0.78)',
-  },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 
 import { nativeDriver } from '@/platform/animation';
 import { colors } from '@/base/colors';
@@ -52,7 +53,10 @@ export function Greeting({ study, onMedals, onStudy }: Props) {
 
 function WearPill({ onPress }: { onPress: () => void }) {
   const [pulse] = useState(() => new Animated.Value(1));
+  const isFocused = useIsFocused();
   useEffect(() => {
+    // Nobody sees it beat under another screen, which would scroll less smoothly for it.
+    if (!isFocused) return;
     const beat = (toValue: number) =>
       Animated.timing(pulse, {
         toValue,
@@ -65,7 +69,7 @@ function WearPill({ onPress }: { onPress: () => void }) {
     const loop = Animated.loop(Animated.sequence([beat(1.12), beat(1)]));
     loop.start();
     return () => loop.stop();
-  }, [pulse]);
+  }, [pulse, isFocused]);
   const opacity = pulse.interpolate({ inputRange: [1, 1.12], outputRange: [0.78, 1] });
   return (
     <Pressable style={styles.pill} onPress={onPress} accessibilityRole="button">

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { settings } from '@/base/settings';
 import { copyText } from '@/platform/clipboard';
@@ -75,6 +75,12 @@ test('a book without a file does not open the one that was read last', async () 
   await press('去学习');
   await waitFor(() => expect(app.currentRoute()).toBe('Pdf'));
   expect(await screen.findAllByText('未获取到PDF地址')).not.toHaveLength(0);
+});
+
+test('a screen reader, too, gets from a row with a button to its order', async () => {
+  const app = await open([{ id: 1, item_type: 6, name: '茶', transno: 800 }]);
+  fireEvent.press(await screen.findByRole('button', { name: '茶' }));
+  await waitFor(() => expect(app.currentRoute()).toBe('Exchangedetail'));
 });
 
 test('a number is copied when the clipboard has it', async () => {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
@@ -15,29 +15,32 @@ import { BOOK, bookName, GOODS, isAmount, VIDEO, type ExchangeRecord } from './r
 type Props = { record: ExchangeRecord; onShare: () => void };
 
 /** An order: what it was, what it cost, and what can be done with it. */
-export const RecordRow = ({ record, onShare }: Props) => (
-  <Card onPress={() => push('Exchangedetail', { id: record.id })} hasButtons style={styles.record}>
-    <Text look="small" bold>
-      {record.no}
-    </Text>
-    <View style={styles.line}>
-      <View style={styles.name}>
-        <Text>{same(record.item_type, BOOK) ? bookName(record.name) : record.name}</Text>
-        {same(record.item_type, BOOK) && <BookTag />}
+export function RecordRow({ record, onShare }: Props) {
+  const open = () => push('Exchangedetail', { id: record.id });
+  return (
+    <Card onPress={open} hasButtons style={styles.record}>
+      <Text look="small" bold>
+        {record.no}
+      </Text>
+      <View style={styles.line}>
+        <Pressable style={styles.name} onPress={open} accessibilityRole="button">
+          <Text>{same(record.item_type, BOOK) ? bookName(record.name) : record.name}</Text>
+          {same(record.item_type, BOOK) && <BookTag />}
+        </Pressable>
+        <Amounts record={record} />
       </View>
-      <Amounts record={record} />
-    </View>
-    <View style={styles.line}>
-      <View style={styles.state}>
-        {same(record.item_type, GOODS) && (
-          <Text look="note">{record.transno ? `[${record.transname ?? ''}]${record.transno}` : '暂未发货'}</Text>
-        )}
-        <Text look="note">{record.paytime}</Text>
+      <View style={styles.line}>
+        <View style={styles.state}>
+          {same(record.item_type, GOODS) && (
+            <Text look="note">{record.transno ? `[${record.transname ?? ''}]${record.transno}` : '暂未发货'}</Text>
+          )}
+          <Text look="note">{record.paytime}</Text>
+        </View>
+        <UseButton record={record} onShare={onShare} />
       </View>
-      <UseButton record={record} onShare={onShare} />
-    </View>
-  </Card>
-);
+    </Card>
+  );
+}
 
 const BookTag = () => (
   <View style={styles.tag}>

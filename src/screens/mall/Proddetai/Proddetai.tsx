@@ -2,20 +2,20 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { CONST, wxAllowed } from '@/base/CONST';
-import { corner, margin } from '@/base/lengths';
+import { wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { isOne, rowsOf } from '@/base/text';
 import { alert } from '@/platform/alert';
 import { mallApi } from '@/services/endpoints';
 import { useMiniProgram } from '@/services/miniProgram';
-import { closeScreen, openRoute, push } from '@/services/navigation';
+import { openRoute, push } from '@/services/navigation';
 import { openStored } from '@/services/openStored';
 import { getFetch, isOk } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useLatest } from '@/services/useLatest';
 import { useRecord } from '@/services/useRecord';
 import { ActionBar } from '@/ui/ActionBar';
+import { BackArrow } from '@/ui/BackArrow';
 import { Icon } from '@/ui/Icon';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
@@ -73,12 +73,12 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
     <View style={styles.screen}>
       <Loaded {...view}>
         {({ item = {} }) => (
-          <ScrollView style={styles.fill}>
+          <ScrollView style={styles.fill} tabIndex={0}>
             {!isGone && <ProductPage id={id} item={item} related={related} />}
           </ScrollView>
         )}
       </Loaded>
-      <BackArrow onPress={() => closeScreen(route.key)} />
+      <BackArrow />
       <ActionBar>
         {wxAllowed() && (
           <Pressable style={styles.service} onPress={() => open('path3')} accessibilityRole="button">
@@ -112,27 +112,9 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
   );
 }
 
-/** Lies over the pictures, which begin at the upper edge of the screen. */
-const BackArrow = ({ onPress }: { onPress: () => void }) => (
-  <Pressable style={styles.back} onPress={onPress} hitSlop={12} accessibilityRole="button" accessibilityLabel="返回">
-    <Icon name="chevron-back" size={44} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   fill: { flex: 1 },
   service: { width: scaleSize(100), alignItems: 'center', justifyContent: 'center' },
   buy: { flex: 1, minHeight: scaleSize(88) },
-  back: {
-    position: 'absolute',
-    top: CONST.statusheight + scaleSize(16),
-    left: margin,
-    width: scaleSize(64),
-    height: scaleSize(64),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: corner.round,
-    backgroundColor: 'rgba(255,255,255,0.8)',
-  },
 });

@@ -7,6 +7,7 @@ import { pickPictures, type Picked } from '@/platform/picker';
 import { withMediaPermission } from '@/services/MsgInfo';
 import { headName } from '@/services/ossUpload';
 import { AddTile, tile } from '@/shared/pictures/AddTile';
+import { RemoveMark } from '@/shared/pictures/RemoveMark';
 import { useUpload, type Upload } from '@/shared/pictures/useUpload';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
@@ -61,15 +62,7 @@ export function PhotoField({ photo }: { photo: Upload<Photo> }) {
               </Text>
             </Pressable>
           )}
-          <Pressable
-            style={styles.remove}
-            onPress={() => photo.replace({})}
-            hitSlop={10}
-            accessibilityRole="button"
-            accessibilityLabel="删除图片"
-          >
-            <Icon name="close" size={26} color={colors.white} />
-          </Pressable>
+          <RemoveMark label="删除图片" onPress={() => photo.replace({})} />
         </View>
       )}
       <AddTile label="添加图片" busy={isPicking} onPress={() => void photo.add()} />
@@ -87,14 +80,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: corner.small,
-    backgroundColor: colors.shade,
-  },
-  remove: {
-    position: 'absolute',
-    top: scaleSize(6),
-    right: scaleSize(6),
-    padding: scaleSize(4),
-    borderRadius: corner.round,
     backgroundColor: colors.shade,
   },
   hint: { flex: 1 },

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { textOf } from '@/base/text';
 import { push } from '@/services/navigation';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
@@ -13,7 +12,7 @@ import { getBankTail, type BankCard } from '../parts/bank';
 import { BankName } from '../parts/BankSheet';
 
 /** Brackets stay where a card has no number. */
-export const cardName = ({ bank_name, bank_num }: BankCard): string => `${textOf(bank_name)}(${getBankTail(bank_num)})`;
+export const tailOf = ({ bank_num }: BankCard): string => `(${getBankTail(bank_num)})`;
 
 type Props = { card?: BankCard; onChoose: () => void; onAdd: () => void };
 
@@ -29,7 +28,7 @@ export function CardPanel({ card, onChoose, onAdd }: Props) {
       <View style={styles.line}>
         {card && hasCard ? (
           <Pressable style={styles.card} onPress={onChoose} hitSlop={10} accessibilityRole="button">
-            <BankName bank={card} name={cardName(card)} />
+            <BankName bank={card} tail={tailOf(card)} />
           </Pressable>
         ) : (
           <Text color="muted" style={styles.card}>

@@ -11,7 +11,7 @@ import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
 import { BankSheet, sheetRow } from '../parts/BankSheet';
 import { AmountCard } from './AmountCard';
-import { cardName, CardPanel } from './CardPanel';
+import { CardPanel, tailOf } from './CardPanel';
 import { ConfirmDialog } from './ConfirmDialog';
 import { useWithdrawal } from './useWithdrawal';
 
@@ -58,7 +58,7 @@ export default function Withdrawal({ route }: ScreenProps<'Withdrawal'>) {
         rows={choice.rows}
         isMarked={choice.isMarked}
         onMark={choice.onMark}
-        nameOf={cardName}
+        tailOf={tailOf}
         onCancel={hideBanks}
         onAction={() => {
           choice.take();

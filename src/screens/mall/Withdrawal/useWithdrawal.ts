@@ -61,9 +61,9 @@ export function useWithdrawal(first: Id = 0) {
       setWithdrawalmoney(undefined);
       let isRefused = false;
       const fields = { bankId: card?.id, money: inputmoney, account_type: 0, source: 2 };
-      const agreed = await send(mallApi.withdraw, fields, ({ message }) => {
+      const agreed = await send(mallApi.withdraw, fields, () => {
         isRefused = true;
-        if (!message) CONST.WToast('提交失败');
+        return '提交失败';
       });
       if (isRefused) return;
       if (agreed) CONST.WToast('提交成功，待审核！');

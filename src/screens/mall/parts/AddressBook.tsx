@@ -68,7 +68,9 @@ type CardProps = {
 export const AddressCard = ({ address, tagsDefault = false, onEdit, onPress, children }: CardProps) => (
   <Card onPress={onPress} hasButtons>
     <View style={styles.top}>
-      <Receiver address={address} tagsDefault={tagsDefault} />
+      <Opener onPress={onPress}>
+        <Receiver address={address} tagsDefault={tagsDefault} />
+      </Opener>
       <Pressable style={styles.edit} onPress={onEdit} hitSlop={16} accessibilityRole="button">
         <Text look="note">编辑</Text>
         <Icon name="chevron-forward" size={26} color={colors.muted} />
@@ -80,6 +82,16 @@ export const AddressCard = ({ address, tagsDefault = false, onEdit, onPress, chi
     {children}
   </Card>
 );
+
+/** What a screen reader chooses the address by. */
+const Opener = ({ onPress, children }: { onPress?: () => void; children: ReactNode }) =>
+  onPress ? (
+    <Pressable style={styles.opener} onPress={onPress} accessibilityRole="button">
+      {children}
+    </Pressable>
+  ) : (
+    children
+  );
 
 /** Name and number, with a tag for the address that orders begin with. */
 export const Receiver = ({ address: { name, mobile, isdefault }, tagsDefault = true }: Omit<CardProps, 'onEdit'>) => (
@@ -101,6 +113,7 @@ const styles = StyleSheet.create({
   row: { marginBottom: scaleSize(24) },
   add: { flex: 1 },
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: scaleSize(20), marginBottom: scaleSize(12) },
+  opener: { flex: 1, flexDirection: 'row' },
   edit: { flexDirection: 'row', alignItems: 'center', height: scaleSize(45) },
   receiver: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: scaleSize(20) },
   name: { flexShrink: 1 },

@@ -19,7 +19,8 @@ type Props<Row> = {
   rows: Row[];
   isMarked: (row: Row, place: number) => boolean;
   onMark: (row: Row, place: number) => void;
-  nameOf: (row: Row) => string;
+  /** Behind the bank's name. */
+  tailOf?: (row: Row) => string;
   onCancel: () => void;
   onAction: () => void;
   /** Below the rows, another way. */
@@ -46,7 +47,7 @@ export const BankSheet = <Row extends Bank>({ isShow, rows, children, ...props }
               size={40}
               color={isMarked ? colors.amber : colors.faint}
             />
-            <BankName bank={row} name={props.nameOf(row)} />
+            <BankName bank={row} tail={props.tailOf?.(row)} />
           </Pressable>
         );
       })}
@@ -55,13 +56,14 @@ export const BankSheet = <Row extends Bank>({ isShow, rows, children, ...props }
   </Sheet>
 );
 
-/** A bank by its picture and its name. */
-export const BankName = ({ bank, name }: { bank: Bank; name: string }) => (
+/** A bank by its picture and its name. What tells one card from another is never cut. */
+export const BankName = ({ bank, tail }: { bank: Bank; tail?: string }) => (
   <View style={styles.bank}>
     <Image source={logoOf(bank)} style={styles.logo} contentFit="contain" />
     <Text lines={1} style={styles.name}>
-      {name}
+      {bank.bank_name}
     </Text>
+    {tail && <Text>{tail}</Text>}
   </View>
 );
 
@@ -79,7 +81,7 @@ const styles = StyleSheet.create({
   panel: { maxHeight: '70%' },
   rows: { flexGrow: 0, maxHeight: CONST.height * 0.56 },
   pressed: { opacity: 0.6 },
-  bank: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scaleSize(16) },
-  logo: { width: scaleSize(42), height: scaleSize(42) },
+  bank: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  logo: { width: scaleSize(42), height: scaleSize(42), marginRight: scaleSize(16) },
   name: { flexShrink: 1 },
 });

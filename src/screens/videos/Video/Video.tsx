@@ -10,7 +10,7 @@ import { useStable } from '@/services/useStable';
 import { CampNoData } from '@/ui/CampNoData';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Waiting } from '@/ui/Waiting';
-import { BackArrow } from '../parts/BackArrow';
+import { BackArrow } from '@/ui/BackArrow';
 import { useVideoActions } from '../parts/useVideoActions';
 import { useVideoPages, type PlacedVideo } from '../parts/useVideoPages';
 import { useVideoShare } from '../parts/useVideoShare';
@@ -46,7 +46,12 @@ export default function Video({ route }: ScreenProps<'Video'>) {
   return (
     <View style={[styles.screen, isTalking && styles.dark]}>
       <StatusBar light={isTalking} />
-      <View style={styles.stage} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} {...handlers}>
+      <View
+        style={styles.stage}
+        // In a browser a covered screen has none, but its video waits there.
+        onLayout={({ nativeEvent }) => setHeight(last => nativeEvent.layout.height || last)}
+        {...handlers}
+      >
         {height > 0 && (
           <Animated.View style={[styles.strip, { transform: [{ translateY: shift }] }]}>
             {pages.rows

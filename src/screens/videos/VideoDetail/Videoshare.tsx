@@ -68,7 +68,7 @@ export function Videoshare({ title, video_img, share_ewm, hide }: Props) {
                 </Text>
                 <PosterPicture source={require('@/assets/images/leaf.png')} style={styles.sign} />
               </View>
-              <CodeBand code={share_ewm} isNeeded style={styles.band}>
+              <CodeBand code={share_ewm} style={styles.band}>
                 长按识别二维码，打开原文
               </CodeBand>
             </Poster>

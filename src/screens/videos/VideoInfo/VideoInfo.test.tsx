@@ -34,14 +34,18 @@ async function open(params = {}, { answers = {}, keys = signedIn }: { answers?: 
   const answer = { [LIST]: list, ...answers };
   const app = await openApp('VideoInfo', { id: 11, page: 2, ...params }, { keys: { ...keys }, answers: answer });
   await screen.findByLabelText('返回');
-  const stage = screen.UNSAFE_getAllByType(View).find(({ props }) => props.onLayout && props.onTouchEnd)!;
-  await act(async () => void fireEvent(stage, 'layout', { nativeEvent: { layout: { height: HEIGHT } } }));
+  await layOut(HEIGHT);
   await screen.findByText('视频11');
   const asked = () => app.sent(LIST).map(({ fields }) => Object.fromEntries(fields));
   return { ...app, asked };
 }
 
-const rows = () => screen.UNSAFE_getByType(FlatList);
+const layOut = async (height: number) => {
+  const stage = screen.UNSAFE_getAllByType(View).find(({ props }) => props.onLayout && props.onTouchEnd)!;
+  await act(async () => void fireEvent(stage, 'layout', { nativeEvent: { layout: { height } } }));
+};
+
+const rows = () => screen.UNSAFE_getAllByType(FlatList)[0];
 /** The list moves so many videos down from its first one. */
 const scroll = (to: number) =>
   act(async () => {
@@ -104,6 +108,21 @@ test('an earlier page that comes late leaves whoever has turned on alone', async
   await waitFor(() => expect(players()).toEqual([1, 2]));
 });
 
+test('an earlier page that comes while the comments are open waits until somebody pulls again', async () => {
+  let arrive = () => {};
+  const answer = (fields: Record<string, string>) =>
+    fields.pageNo === '1' ? new Promise<object>(done => (arrive = () => done(list(fields)))) : list(fields);
+  await open({}, { answers: { [LIST]: answer } });
+  await pull();
+  await press('评论');
+  await screen.findByText(/^评论 \(/);
+  await act(async () => arrive());
+  expect(players()).toEqual([11, 12]);
+  await tap('关闭');
+  await pull();
+  await waitFor(() => expect(players()).toEqual([1, 2]));
+});
+
 test('in the background it halts until a tap; whoever comes back from another screen goes on watching', async () => {
   const listeners = jest.spyOn(AppState, 'addEventListener');
   await open();
@@ -115,6 +134,9 @@ test('in the background it halts until a tap; whoever comes back from another sc
   });
   expect(playing()).toEqual([]);
   await act(async () => push('VideoList'));
+  // So a browser lays out what is covered.
+  await layOut(0);
+  expect(players()).toEqual([11, 12]);
   await act(async () => goBack());
   await waitFor(() => expect(playing()).toEqual([11]));
 });

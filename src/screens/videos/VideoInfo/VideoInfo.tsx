@@ -14,7 +14,7 @@ import { CampNoData } from '@/ui/CampNoData';
 import { Image } from '@/ui/Image';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Waiting } from '@/ui/Waiting';
-import { BackArrow } from '../parts/BackArrow';
+import { BackArrow } from '@/ui/BackArrow';
 import { useVideoActions } from '../parts/useVideoActions';
 import { useVideoPages, type PlacedVideo } from '../parts/useVideoPages';
 import { useVideoShare } from '../parts/useVideoShare';
@@ -26,10 +26,13 @@ import { useSnapping } from './useSnapping';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
-/** A video that fills a phone on its side turns the screen below it, too. The list waits there as it was. */
+/**
+ * A video that fills a phone on its side turns the screen below it, too, and in a browser a covered screen has no size.
+ * The list waits there as it was.
+ */
 const stageOf = ({ width, height }: { width: number; height: number }, before: number) => {
   const isOnSide = before > 0 && width > height;
-  return { height: isOnSide ? before : height, isOnSide };
+  return { height: isOnSide || !height ? before : height, isOnSide };
 };
 
 // Short videos in a list that snaps from one to the next
@@ -88,6 +91,7 @@ export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
             removeClippedSubviews={false}
             refreshControl={<RefreshControl refreshing={false} onRefresh={turning.onRefresh} />}
             onScroll={turning.onScroll}
+            onScrollEndDrag={turning.onScrollEndDrag}
           />
         )}
         {pages.isLoading && <Waiting />}
@@ -117,7 +121,7 @@ const styles = StyleSheet.create({
   // Beside the way back.
   logo: {
     position: 'absolute',
-    top: CONST.statusheight + scaleSize(16),
+    top: CONST.statusheight + scaleSize(7),
     left: scaleSize(100),
     width: scaleSize(66),
     height: scaleSize(66),

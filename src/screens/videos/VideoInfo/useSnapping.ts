@@ -48,7 +48,9 @@ export function useSnapping(pages: VideoPages, height: number, isOnSide: boolean
       if (Math.abs(way - index) > REST || !rows[index] || first + index === now().current) return;
       setShown({ first, current: first + index });
     },
-    // Where the list has come to its end, a finger asks again for a page that did not come.
+    // Where the list has come to its end, a finger asks again for a page that did not come. A list that moves takes the
+    // finger over, and tells of its end itself; one that can't move any more may leave it here.
+    onScrollEndDrag: lookAhead,
     onTouchStart: ({ nativeEvent }: GestureResponderEvent) => {
       touchedAt.current = nativeEvent.pageY;
     },

@@ -4,6 +4,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 
 import { replaceLegacyDomain } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { textOf } from '@/base/text';
 import { Avatar } from '@/shared/people/Avatar';
 import { Slider } from '@/shared/player/Slider';
 import { SmallButton } from '@/ui/SmallButton';
@@ -41,7 +42,7 @@ export const VideoPanel = ({ video, seconds, duration, onSeek, onTrial, children
     </View>
     {onTrial && (
       <View style={styles.course}>
-        <Avatar head={video.head && replaceLegacyDomain(video.head)} size={84} />
+        <Avatar head={replaceLegacyDomain(textOf(video.head))} size={84} />
         <View style={styles.names}>
           <Text look="small" bold lines={1}>
             {video.course_name}

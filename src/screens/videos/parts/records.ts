@@ -37,4 +37,4 @@ export const readShortVideo = (sent: object): ShortVideo => {
 export const sourceOf = ({ videourl }: ShortVideo) => (videourl ? { uri: toVideoHost(videourl, 'host') } : undefined);
 
 /** What is seen of it until it plays. */
-export const coverOf = ({ img }: ShortVideo): string => (img ? withProcessSuffix(img, 'shortVideoCover') : '');
+export const coverOf = ({ img }: ShortVideo) => (img ? withProcessSuffix(img, 'shortVideoCover') : undefined);

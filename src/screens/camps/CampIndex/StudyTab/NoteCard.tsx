@@ -85,8 +85,8 @@ export function NoteCard({ item, onLike, onComment }: Props) {
       </View>
       {comments.length > 0 && (
         <View style={styles.comments}>
-          {comments.map(comment => (
-            <CommentLine key={comment.id} comment={comment} onPress={() => onComment(item, comment)} />
+          {comments.map((comment, place) => (
+            <CommentLine key={place} comment={comment} onPress={() => onComment(item, comment)} />
           ))}
         </View>
       )}

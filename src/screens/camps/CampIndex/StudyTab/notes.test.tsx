@@ -99,17 +99,19 @@ test('a draft keeps its pictures, and the final note goes out once it is confirm
   expect(ossUpload).toHaveBeenCalledTimes(2);
 });
 
-test('nobody is asked for the last word of a note whose sheet was closed meanwhile', async () => {
+test('while pictures of a note go out others are liked, and who closes its sheet is not asked for the last word', async () => {
   let store = (_: object) => {};
   jest.mocked(pickPictures).mockResolvedValue([{ uri: 'new' }]);
   jest.mocked(ossUpload).mockReturnValue(new Promise(resolve => (store = resolve as typeof store)));
-  const app = await open({ user: { is_publish: 0 } });
+  const app = await open({ user: { is_publish: 0 }, answers: { 'api/Trainingnews/like': ok() } });
   await press('发布学习心得');
   await write('有收获');
   await press('添加图片');
   await press('提交(只可提交1次)');
   await tap('关闭');
   await app.pressAlert('确定');
+  await press('赞 0');
+  await screen.findByText('赞 1');
   await press('二');
   await act(async () => store({ path: 'new', url: 'https://stored/new' }));
   expect([app.alert().title, app.sent(SAVE)]).toEqual(['正在发送，确定离开吗？', []]);
