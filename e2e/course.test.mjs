@@ -32,7 +32,7 @@ appTest('a course plays, and goes on where the learner left it', { keys: SIGNED_
   await app.press('返回');
   await video.waitFor({ state: 'detached' });
   await openCourse();
-  // Sooner than from the beginning.
+  // It goes on where it was left: from the beginning it would take longer than this.
   await app.page.waitForFunction(() => document.querySelector('video')?.currentTime >= 10, null, { timeout: 8000 });
 
   // The page brings the list to the chapter that plays.
@@ -42,7 +42,7 @@ appTest('a course plays, and goes on where the learner left it', { keys: SIGNED_
     const row = document.querySelector('[aria-current="true"]').getBoundingClientRect();
     return row.top > document.querySelector('video').getBoundingClientRect().bottom && row.bottom < innerHeight;
   });
-  // What opens next is read from its beginning.
+  // Another chapter shows its slides from the first one on.
   await app.press('第10讲　奇恒之腑');
   await app.page.waitForFunction(() => {
     const slide = document.querySelector('[aria-label="课件第1页"]')?.getBoundingClientRect();

@@ -32,7 +32,7 @@ appTest('a self-test leads from the catalogue to a poster', { keys: SIGNED_IN },
   }
 
   await app.see('中医学习成绩单');
-  // Below a certificate's score it stands in the menu.
+  // A score that is too low for a certificate has 分享 in its menu.
   if (!(await shown(page.getByText('分享', { exact: true })).count())) await app.press('更多操作');
   await app.press('分享');
   const download = page.waitForEvent('download');

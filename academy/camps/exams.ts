@@ -16,7 +16,7 @@ type Mark = { points: number; remark: string };
 type Paper = {
   id: number;
   exam: Exam;
-  /** Nobody for the learner's own. */
+  /** The classmate who wrote it; missing on the learner's own papers. */
   by?: Person;
   answers: Answer[];
   addtime: string;

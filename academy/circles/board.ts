@@ -32,7 +32,7 @@ export const board: Area = academy => {
   const messages = words.map(([content, answers], index) => {
     const id = 30_001 + index;
     const add_time = rowTime(index + 1);
-    // About the first one much is said.
+    // The first message has many comments, the others only the answers.
     if (index) discussion.open(id);
     for (const answer of answers.toReversed()) {
       const teacher = professors[(index + answer.length) % professors.length];

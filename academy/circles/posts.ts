@@ -94,18 +94,18 @@ const common = (index: number) => ({
   is_collect: index % 8 === 2 ? 1 : 0,
 });
 
-/** How a post was received, as far as somebody can have seen it. */
+/** How often a post was read, liked and shared since it was written. */
 export const received = (id: number, since: string) => {
   const { viewnums, likenums } = echoOf(id, since);
   return { viewnums, likenums: Math.min(likenums, classmates.length - 2), sharenums: Math.floor(viewnums / 200) };
 };
 
-/** What an auditor has not let through, nobody else has seen. */
+/** Posts that an auditor has not let pass: nobody else can have read them. */
 const unseen = { viewnums: 0, likenums: 0, sharenums: 0 };
 const waits = { ...unseen, audit_status: 0 };
 const refused = { ...unseen, audit_status: 2, reason: '图片里有二维码，请删除后再发布。' };
 const verdicts: Record<number, object> = { 4: waits, 16: refused, 104: refused, 109: refused };
-/** These are the latest; all but two still wait. */
+/** The latest posts. All but the two refused ones above wait for an auditor. */
 const isNew = (index: number) => index > 100 && index < 112;
 
 export const labelled = (name: string) =>
@@ -148,7 +148,7 @@ export const admirersOf = ({ id, likenums, is_like }: Post, learner: Learner) =>
   const others = [...classmates.slice(id % 5), ...classmates.slice(0, id % 5)].slice(0, likenums - is_like);
   return [...(is_like ? [learner] : []), ...others].map(({ id: customerid, head }) => ({ customerid, head }));
 };
-/** So many of them come with the post. */
+/** How many of them are sent with the post. */
 export const FIRST_ADMIRERS = 24;
 
 export const isPublic = ({ audit_status, ispublish }: Post) => audit_status === 1 && ispublish === 1;

@@ -30,7 +30,7 @@ export const photos = kinds.map(([name, subjects], kind) => ({
 
 export const backgrounds = photos.flatMap(({ img_paths }) => img_paths);
 
-/** White words have to be read on them, so they lie in the shade; black ones on the last kind. */
+/** Darkened, because white words are written on them; only the last kind is bright and has black words. */
 export function drawBackgrounds(academy: Academy) {
   kinds.forEach(([, subjects, tint], kind) =>
     subjects.forEach((subject, index) => {

@@ -29,7 +29,7 @@ export type Order = {
   /** Empty until it is paid. */
   paytime: string;
   transname: string;
-  /** Empty until it has left. */
+  /** Empty until the parcel is sent. */
   transno: string;
 };
 

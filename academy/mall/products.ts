@@ -35,7 +35,7 @@ export type Product = {
   salestype?: number;
   /** All kinds of it are on sale, so one would have to be chosen. */
   hasChoice?: boolean;
-  /** So much it cost before. */
+  /** The price before it was reduced. */
   before?: number;
   /** Stands before the buy label. */
   transtime?: string;

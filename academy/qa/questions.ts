@@ -119,7 +119,8 @@ const makeEntry = (index: number) => {
       ...answererOf(professor),
       is_subscribe: 0,
       answer,
-      answer_time: rowTime(index),
+      // Twenty minutes after the question.
+      answer_time: rowTime(index - 0.02),
       answer_type: spoken ? 1 : 0,
       answer_voices: spoken
         ? [
@@ -152,7 +153,7 @@ type Order = {
   orderstatus: number;
 };
 
-/** A question as the app gets it. Nobody has to show who they are. */
+/** A question as the app gets it, without a name where the asker hides theirs. */
 export const showEntry = ({ asker, is_anonymous, ...entry }: Entry) => ({
   ...entry,
   nickname: is_anonymous ? '' : asker.nickname,

@@ -20,7 +20,7 @@ const texts: [question: string, label: string][] = [
 /** A question that nobody has answered yet. */
 export type Waiting = Pick<Entry, 'id' | 'question' | 'labels' | 'photos' | 'ptid' | 'stid'> & {
   asker: Person;
-  /** Nobody has to show who they are. */
+  /** 1 when the asker's name and picture stay hidden. */
   is_anonymous: number;
   is_public: number;
   add_time: string;

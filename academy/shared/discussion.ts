@@ -92,7 +92,7 @@ export const showComment = ({ writer, replies, ...comment }: Comment) => ({
 });
 
 type Options = {
-  /** When a thing was written; nobody talks about what was not. */
+  /** When a thing was written; without a time it has no comments. */
   begun?: (thing: number) => string | undefined;
   /** How many comments on a thing wait for an auditor. */
   unjudged?: (thing: number) => number;
@@ -181,7 +181,7 @@ export class Discussion {
     const comment = this.all().find(entry => entry === target || entry.replies.some(reply => reply === target));
     if (!target || !comment) return undefined;
     const reply = { ...this.say(person, content), to: target.writer };
-    // Behind what it answers, where that is a reply.
+    // Directly after the reply that it answers, else before all replies.
     comment.replies.splice(comment.replies.findIndex(entry => entry === target) + 1, 0, reply);
     return reply;
   }

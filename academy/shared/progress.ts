@@ -30,7 +30,7 @@ export class Progress {
   /** How often the scene of a chapter was practised. */
   readonly practised = new Map([101, 102, 103, 104, 301, 302, 303, 201, 901].map(chapter => [chapter, 1]));
 
-  /** Keeps one report of the player, whatever the app makes of it later. */
+  /** Keeps what the player reports: where a chapter was left, and whether it is finished. */
   record(chapter: number, seconds: number, isFinished: boolean) {
     const found = findChapter(chapter);
     if (!found) return;
@@ -46,7 +46,7 @@ export class Progress {
 
   finishedOf = (course: Course) => countOf(course, this.finished);
 
-  /** With listening again, and reading. */
+  /** Two and a half for each finished chapter, with listening again and reading. */
   hoursOf = (course: Course) => this.finishedOf(course) * 2.5;
 
   hours = () => this.finished.size * 2.5;

@@ -34,7 +34,7 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
     const isHidden = ({ ispublish, waits }: Comment) => (paths.waiting || paths.featured ? waits : !ispublish);
     const hidden = call.role ? all.filter(isHidden) : [];
     const comments = [shown, own, hidden][(tab ?? (call.number('comment_type') || 1)) - 1] ?? shown;
-    // Where there are two orders, the second one passes over what is pinned.
+    // The first order has pinned comments on top, the second one goes by time alone.
     const isByTime = call.number('sort') === 2;
     const sorted = isByTime ? comments.toSorted((a, b) => b.add_time.localeCompare(a.add_time)) : comments;
     return {

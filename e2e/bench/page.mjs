@@ -4,7 +4,7 @@ import { serveBuild } from '../serveBuild.mjs';
 
 const ROWS = 1000;
 
-/** Two frames after another; less is the clock's own trembling. */
+/** Milliseconds from which a frame counts as late: half a frame more than it should take. */
 const LATE = 1.5 * (1000 / 60);
 
 /** One page of the academy's, over and over. */

@@ -2,7 +2,7 @@ import { held, lateShare, withRows } from './page.mjs';
 
 /** Long lists, by the names of their parts; see `withRows`. */
 export const LISTS = {
-  // Somebody's own.
+  // The posts on somebody's home page.
   posts: { path: '/MainCenter?customerId=1005', url: 'api/Topic/topicList?customerId=1005', text: '学友动态' },
   // Long texts, photos, videos, documents, links, and who likes them.
   feed: { path: '/Teacher', url: 'api/Topic/teacherCircleNew?type=0', text: '位学友关注' },

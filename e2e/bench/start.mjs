@@ -37,7 +37,7 @@ async function timeToSee(browser, origin, selector, press = async () => {}) {
   }
 }
 
-/** A tab bar that does not react yet is none. */
+/** The app has only started when a tab can be pressed. */
 async function pressTab(page) {
   await page.getByRole('tab').last().click({ timeout: 10_000 });
   await page.locator('[role=tab][aria-selected=true]:last-child').waitFor({ timeout: 10_000 });

@@ -8,16 +8,18 @@ jest.mock('@/services/targets', () => ({ openTarget: jest.fn() }));
 
 const look = { tags: { p: { fontSize: 20, marginLeft: 4 } } };
 
-const draw = (html: string) =>
+async function draw(html: string) {
   render(
     <HtmlTexts look={look}>
       <HtmlText html={html} width={320} />
     </HtmlTexts>,
   );
+  await screen.findByText('甲');
+}
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
-test('an editor’s text keeps its paragraphs, its colours and its alignment, and no sizes of its own', () => {
-  draw(
+test('an editor’s text keeps its paragraphs, its colours and its alignment, and no sizes of its own', async () => {
+  await draw(
     `<section>甲</section><figure>乙</figure><p>丙<font color="#ff0000" size="7">丁</font>戊</p>
      <p style="text-align: center; color: rgb(0, 0, 255); font-size: 99px; margin: 99px">己</p>`,
   );
@@ -26,8 +28,8 @@ test('an editor’s text keeps its paragraphs, its colours and its alignment, an
   expect(styleOf('己')).toMatchObject({ color: 'rgb(0, 0, 255)', textAlign: 'center', fontSize: 20 });
 });
 
-test('nothing in it runs, and only links of the web can be followed', () => {
-  draw(
+test('nothing in it runs, and only links of the web can be followed', async () => {
+  await draw(
     `<script>alert(1)</script><style>p{}</style><p onclick="alert(2)">甲</p>
      <p><a href="javascript:alert(3)">乙</a></p><p><a href="https://a.cn">丙</a></p>`,
   );

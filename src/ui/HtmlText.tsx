@@ -1,21 +1,6 @@
-import { memo, useState, type ComponentProps, type ReactNode } from 'react';
-import { ScrollView, type ImageStyle } from 'react-native';
-import {
-  RenderHTMLConfigProvider,
-  RenderHTMLSource,
-  TRenderEngineProvider,
-  useContentWidth,
-  type CustomBlockRenderer,
-  type MixedStyleDeclaration,
-  type TNode,
-} from '@native-html/render';
+import { createContext, lazy, Suspense, use, useState, type ReactNode } from 'react';
 
-import { colors } from '@/base/colors';
-import { webAddress } from '@/platform/webAddress';
-import { openTarget } from '@/services/targets';
-import { clean, isForbidden } from './cleanHtml';
-import { Image } from './Image';
-import { usePictureSize } from './usePictureRatio';
+import type { MixedStyleDeclaration } from '@native-html/render';
 
 /** In points. */
 export type HtmlLook = {
@@ -29,96 +14,38 @@ export type HtmlLook = {
   isStrict?: boolean;
 };
 
-const base = { color: colors.ink, fontSize: 16, lineHeight: 26 };
-const link = { color: colors.name };
-const classesStyles = { inner: { marginTop: 0, marginBottom: 0, marginLeft: 16 } };
-const textProps = { selectable: true, allowFontScaling: false };
-const visitors = { onElement: clean };
-/** What counts of a text's own styles. */
-const KEPT: ComponentProps<typeof TRenderEngineProvider>['allowedStyles'] = [
-  'color',
-  'backgroundColor',
-  'textAlign',
-  'fontWeight',
-  'fontStyle',
-  'textDecorationLine',
-];
-
-const NARROWEST_COLUMN = 80;
-
-const columnsOf = (node: TNode): number =>
-  node.tagName === 'tr' ? node.children.length : Math.max(0, ...node.children.map(columnsOf));
-
-/** Scrolls sideways where its columns would be too narrow to read. */
-const Table: CustomBlockRenderer = ({ TDefaultRenderer, style, ...props }) => {
-  const room = useContentWidth();
-  const width = Math.max(room, columnsOf(props.tnode) * NARROWEST_COLUMN);
-  return (
-    <ScrollView horizontal scrollEnabled={width > room} showsHorizontalScrollIndicator={width > room}>
-      <TDefaultRenderer {...props} style={[style, { width }]} />
-    </ScrollView>
-  );
-};
-
-/** Draws a list as its items alone. */
-const List: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => <TDefaultRenderer {...props} />;
-
-/** As large as it is, or as there is room. The text around says on which side it stands. */
-const Picture: CustomBlockRenderer = ({ tnode, style }) => {
-  const { src, alt } = tnode.attributes;
-  const size = usePictureSize(src);
-  if (!size?.width) return null;
-  const { textAlign } = tnode.styles.nativeTextFlow;
-  const look: ImageStyle = {
-    width: size.width,
-    maxWidth: '100%',
-    aspectRatio: size.width / size.height,
-    alignSelf: textAlign === 'center' ? 'center' : textAlign === 'right' ? 'flex-end' : 'flex-start',
-  };
-  return <Image source={src} style={[look, style as ImageStyle]} accessibilityLabel={alt} />;
-};
-
-const renderers = { table: Table, img: Picture };
-const renderersWithoutMarkers = { ...renderers, ul: List, ol: List };
-const renderersProps = {
-  a: { onPress: (_: unknown, address: string) => void (webAddress(address) && openTarget(address)) },
-};
-
-/** Around all texts of one look: what they have in common is prepared once. Another look comes too late. */
-export function HtmlTexts({ look, children }: { look: HtmlLook; children: ReactNode }) {
-  const [prepared] = useState(() => ({
-    enableCSSInlineProcessing: !look.isStrict,
-    baseStyle: { ...base, ...look.base },
-    tagsStyles: { a: link, ...look.tags },
-  }));
-  return (
-    <TRenderEngineProvider
-      {...prepared}
-      ignoreDomNode={isForbidden}
-      domVisitors={visitors}
-      allowedStyles={KEPT}
-      classesStyles={classesStyles}
-    >
-      <RenderHTMLConfigProvider
-        renderers={look.hasMarkers ? renderers : renderersWithoutMarkers}
-        renderersProps={renderersProps}
-        defaultTextProps={textProps}
-      >
-        {children}
-      </RenderHTMLConfigProvider>
-    </TRenderEngineProvider>
-  );
-}
-
-type Props = {
+export type HtmlTextProps = {
   /** A fragment, or a whole page. */
   html: string;
   /** The room that it has, in points. */
   width: number;
 };
 
+/** Draws the texts; it is large, so its code comes with the first of them. */
+export const Renderer = createContext<((text: HtmlTextProps) => ReactNode) | undefined>(undefined);
+
+const load = () =>
+  lazy(() =>
+    import('./HtmlRenderer').catch(error => {
+      // Whoever comes back to the screen tries again.
+      Texts = load();
+      throw error;
+    }),
+  );
+let Texts = load();
+
+/** Around all texts of one look. Another look comes too late. */
+export function HtmlTexts(props: { look: HtmlLook; children: ReactNode }) {
+  const [{ Shown }] = useState(() => ({ Shown: Texts }));
+  return (
+    <Suspense>
+      <Shown {...props} />
+    </Suspense>
+  );
+}
+
 /**
- * HTML as native text and pictures, inside `HtmlTexts`. Nothing in it runs. It is drawn once, however many
- * others follow it. For pages with a layout of their own there is `HtmlContentView`.
+ * HTML as native text and pictures, inside `HtmlTexts`. Nothing in it runs. For pages with a layout of
+ * their own there is `HtmlContentView`.
  */
-export const HtmlText = memo(({ html, width }: Props) => <RenderHTMLSource source={{ html }} contentWidth={width} />);
+export const HtmlText = (props: HtmlTextProps) => use(Renderer)?.(props);

@@ -145,7 +145,7 @@ function LayerView({ layer, isTop, onFail }: LayerProps) {
   const { content, onClose, shown, gone, hasFailed, route, navigation } = layer;
   const view = useRef<View>(null);
   const screen = { route: useRoute(), navigation: useNavigation() as Place['navigation'] };
-  // A layer that opens inside this one would be put anew for ever if this changed each time: tests run uncompiled.
+  // Tests run without the React Compiler: there a new object at each render would open the layers inside this one over and over.
   const around = useMemo(() => ({ shown, isTop, gone }), [shown, isTop, gone]);
   useEffect(() => {
     if (isTop) return focusOn(view.current);

@@ -48,7 +48,7 @@ export default function PData() {
     if (!isOne(user.oper) && isKnown(latest.current)) change({ head, nickname, name, signature });
   };
   useAppEvent('changeUserData', news => {
-    // The screen knows its own, and may know a newer picture by now.
+    // News of this screen's own changes may be older than what it shows.
     if (!isOwn(news.user)) handleBindData(news);
   });
 

@@ -113,7 +113,7 @@ export function useTalk(options: TalkOptions) {
     paused: !opened,
     waitsWhenRefused: true,
   });
-  // The list knows it best; one that has left the list is still on screen as it was.
+  // As the list has it now; a comment that has left the list stays open as it was.
   const open = opened && (comments.rows.find(comment => same(comment.id, opened.id)) ?? opened);
 
   // An answer may come when other comments are shown than at the press: it is for the lists as they are then.

@@ -40,7 +40,7 @@ export function EmbeddedVideo({ thumbnail, aspect = 16 / 9, fullScreen, style, o
   );
   const place = useRef(0);
   const box = useRef<View>(null);
-  // The one is there before the other has gone.
+  // Two, because for a moment both players exist: the next one opens before the last one closes.
   const inPage = useRef<PlayerHandle>(null);
   const inFull = useRef<PlayerHandle>(null);
   const player = shown?.isFull ? inFull : inPage;

@@ -20,6 +20,6 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     backgroundColor: colors.shade,
   },
-  // Its weight lies at its left.
+  // A triangle only looks centred a little to the right of the middle.
   triangle: { paddingLeft: scaleSize(4) },
 });

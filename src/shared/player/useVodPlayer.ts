@@ -131,7 +131,7 @@ export function useVodPlayer(props: VodPlayerProps) {
     change({ isPlaying: false, showControls: true });
   };
   const play = () => {
-    // Nobody can press there: a host's timer or a late reply asks.
+    // Only a timer or a late reply can ask for this while another screen lies above.
     if (isCovered.current) return;
     const { currentTime, duration } = now.current;
     // At its end there is nothing left to play.

@@ -42,7 +42,7 @@ const STYLE = [
   rule('li p, th p, td p', { margin: 0, fontSize: 'inherit', lineHeight: 'inherit', textAlign: 'inherit' }),
   rule('th p, td p', { margin: '6px 0' }),
   rule('pre', { ...pre, padding: 16, margin: '12px 0', overflowX: 'auto' }),
-  // They stay empty.
+  // Nothing is loaded into them, so they would be empty boxes.
   rule('iframe, object, embed', { display: 'none' }),
   rule('img', { maxWidth: '100%', height: 'auto' }),
 ].join('');

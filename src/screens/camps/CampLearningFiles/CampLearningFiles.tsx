@@ -17,10 +17,10 @@ export default function CampLearningFiles() {
       </Section>
       <Section title="二、学习成果">
         <Paragraph top={60} style={styles.inset}>
-          在7周的学习里，您掌握了阴阳、五行、藏象、气血和经络的基本道理，也学会了从体质和四时看自己的生活。
+          在8周的学习里，您掌握了阴阳、五行、藏象、气血和经络的基本道理，也学会了从体质和四时看自己的生活。
         </Paragraph>
         <Paragraph top={30} indented={false} style={styles.inset}>
-          7周里，您一共参加了0次考试，其中0次获得优秀，0次获得良好。
+          8周里，您一共参加了0次考试，其中0次获得优秀，0次获得良好。
         </Paragraph>
       </Section>
       <Section title="三、心得感悟">

@@ -85,7 +85,7 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
         emptymsg="暂无信息"
       />
       <DetailFooter
-        // What needs the post does nothing without it; a comment only needs to know where.
+        // Without the post there is still a comment to write, which needs its id only.
         record={info ?? {}}
         disclaims
         asksForComment

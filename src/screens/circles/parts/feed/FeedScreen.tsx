@@ -69,7 +69,7 @@ export function FeedScreen({ feed, actions, viewer, tabs, tabsInList = false, ..
         moremsg={tabsInList ? '加载更多数据...' : undefined}
         isSeparator
         hasHeavyRows
-        // There the tabs have just come to stand at the top.
+        // Scrolled so far that the tabs have just reached the top.
         firstRowAt={tabsInList ? height - CONST.statusheight + 1 : undefined}
         contentStyle={styles.list}
         onScroll={({ nativeEvent }) => setIsPinned(nativeEvent.contentOffset.y > height - CONST.statusheight)}

@@ -124,7 +124,7 @@ const LinkCard = ({ link, onPress }: { link: LinkOfPost; onPress: () => void }) 
 );
 
 const styles = StyleSheet.create({
-  // Read at leisure, where rows of a list are only looked over.
+  // Larger than in a list: here the whole text is read.
   text: { fontSize: scaleSize(30), lineHeight: scaleSize(54) },
   cover: {
     aspectRatio: 4 / 3,

@@ -43,7 +43,7 @@ export function CaseCard({ post, ...sheet }: PostCardProps) {
         {photos.map((photo, place) => (
           <PosterPhoto key={`${photo}-${place}`} source={pictureUrl(photo, 'singlePhoto')} width={WIDTH - EDGE} />
         ))}
-        {/* A case that is only told has nothing else to show. */}
+        {/* A case without photos shows its text. */}
         {photos.length === 0 && <Text style={styles.words}>{content}</Text>}
       </View>
       <CodeBand code={ewn}>长按识别二维码，参与讨论</CodeBand>
