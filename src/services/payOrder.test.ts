@@ -95,6 +95,13 @@ test('a second payment that is broken off leaves what is known of the first; eac
   expect([await paymentFor(order), await paymentFor('answer 3')]).toEqual([undefined, 'paid']);
 });
 
+test('an order that was broken off still buys the same when it is paid from elsewhere', async () => {
+  await pay({ 'Wxpay.pay': -2 });
+  expect(await paymentFor('answer 3')).toBeUndefined();
+  await pay({}, { buys: undefined } as object);
+  expect(await paymentFor('answer 3')).toBe('paid');
+});
+
 test('a refused order and an iPhone never get as far as WeChat', async () => {
   expect((await pay({}, { answer: { code: 500, message: '订单不存在' } } as object)).asked).toBeUndefined();
   phone.os = 'ios';

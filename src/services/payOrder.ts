@@ -2,7 +2,7 @@ import { CONST } from '@/base/CONST';
 import { nativeModule } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
 import { emit } from './events';
-import { beginPayment } from './payments';
+import { beginPayment, boughtBy } from './payments';
 import { send } from './request';
 import type { Id } from './routeTypes';
 import type { useBusy } from './useBusy';
@@ -103,7 +103,9 @@ export async function payOrder({ once, order, endpoint, buys, ...telling }: Orde
     const oid = await order();
     const info = oid === undefined ? undefined : await getPayInfo(endpoint, oid);
     if (oid === undefined || !info) return;
-    const end = await beginPayment(orderName(endpoint, oid), ...(buys ? [buys] : []));
+    const name = orderName(endpoint, oid);
+    const bought = await boughtBy(name, buys);
+    const end = await beginPayment(name, ...(bought ? [bought] : []));
     pay = async () => {
       const paid = await payInWeChat(info, telling);
       await end(paid);

@@ -29,9 +29,22 @@ export async function rememberPayment(name: string, payment: Payment): Promise<v
   await write(key, payment);
 }
 
+const purposeOf = (order: string) => `for ${order}`;
+
+/**
+ * What an order buys, once it has been said. One that was broken off may be paid later, from a list that doesn't
+ * tell whom a question was meant for.
+ */
+export async function boughtBy(order: string, buys?: string): Promise<string | undefined> {
+  const [key] = await keysOf([purposeOf(order)]);
+  if (!buys) return (await getItem(key).catch(() => null)) ?? undefined;
+  await setItem(key, buys).catch(() => {});
+  return buys;
+}
+
 /** The academy knows of them now, or what was paid has been used up. */
 export async function forgetPayments(...names: string[]): Promise<void> {
-  await removeItems(await keysOf(names)).catch(() => {});
+  await removeItems(await keysOf(names.flatMap(name => [name, purposeOf(name)]))).catch(() => {});
 }
 
 /** A payment is about to be made. Yields what has to hear whether it was; as long as nobody knows, it may have been. */

@@ -5,7 +5,7 @@ import { scaleSize } from '@/base/scale';
 import { isOne, rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
-import { forgetPayments, paymentFor } from '@/services/payments';
+import { boughtBy, forgetPayments, paymentFor } from '@/services/payments';
 import { orderName, payOrder } from '@/services/payOrder';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
@@ -55,12 +55,13 @@ export function OrderList({ title, url, payInfo, keepsRows, toText = text => tex
 
   const handlePay = async (order: QueOrder) => {
     const { oid } = order;
-    // An answer may have been paid for by another order.
+    const name = orderName(payInfo, oid);
+    // What it buys may have been paid for by another order.
     const buys = isAnswer(order) ? answerName(order.askId!) : undefined;
     const paid = await payOrder({
       once,
       endpoint: payInfo,
-      order: async () => ((await mayPay(orderName(payInfo, oid), buys)) ? oid : undefined),
+      order: async () => ((await mayPay(name, await boughtBy(name, buys))) ? oid : undefined),
       buys,
     });
     if (paid) list.patch(oid, { orderstatus: PAID });
