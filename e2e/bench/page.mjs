@@ -4,6 +4,9 @@ import { serveBuild } from '../serveBuild.mjs';
 
 const ROWS = 1000;
 
+/** A person looks around before going on. */
+export const LOOKING = 8000;
+
 /** Milliseconds from which a frame counts as late: half a frame more than it should take. */
 const LATE = 1.5 * (1000 / 60);
 
@@ -35,7 +38,6 @@ export async function withRows({ path, presses = [], url, change, text }, browse
     for (const entry of presses) await find(page, entry).click();
     await page.getByText(text).first().waitFor();
     const devtools = await context.newCDPSession(page);
-    await devtools.send('Performance.enable');
     return await measure(page, devtools);
   } finally {
     await context.close();
@@ -47,12 +49,34 @@ export async function withRows({ path, presses = [], url, change, text }, browse
 export const lateShare = frames =>
   `${((100 * frames.filter(time => time > LATE).length) / frames.length).toFixed(1)} % of the frames took longer than 1/60 s`;
 
-/** What the page holds once it has tidied up. */
+/**
+ * What the page holds once it has tidied up: the app's objects and texts, without its code, which the browser compiles
+ * anew as it gets warm; and its elements, with those that are no longer on the page but still held.
+ */
 export async function held(devtools) {
-  await devtools.send('HeapProfiler.collectGarbage');
-  const { metrics } = await devtools.send('Performance.getMetrics');
-  const of = name => metrics.find(metric => metric.name === name).value;
-  return `${kB(of('JSHeapUsedSize'))} and ${of('Nodes')} elements`;
+  const { nodes, strings, snapshot } = await heapOf(devtools);
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, name, size, detached] = ['type', 'name', 'self_size', 'detachedness'].map(field =>
+    fields.indexOf(field),
+  );
+  const kinds = types[type];
+  let bytes = 0;
+  let elements = 0;
+  for (let at = 0; at < nodes.length; at += fields.length) {
+    const kind = kinds[nodes[at + type]];
+    if (!['code', 'native', 'hidden'].includes(kind)) bytes += nodes[at + size];
+    if (kind === 'native' && (nodes[at + detached] === 2 || /^<\w/.test(strings[nodes[at + name]]))) elements++;
+  }
+  return `${kB(bytes)} and ${elements} elements`;
+}
+
+async function heapOf(devtools) {
+  const chunks = [];
+  const note = ({ chunk }) => chunks.push(chunk);
+  devtools.on('HeapProfiler.addHeapSnapshotChunk', note);
+  await devtools.send('HeapProfiler.takeHeapSnapshot');
+  devtools.off('HeapProfiler.addHeapSnapshotChunk', note);
+  return JSON.parse(chunks.join(''));
 }
 
 export const kB = bytes => `${Math.round(bytes / 1000)} kB`;

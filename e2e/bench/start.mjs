@@ -7,11 +7,10 @@ import { buildWeb, UNSHAKEN } from '../../scripts/buildWeb.mjs';
 import { serveAcademy } from '../academy.mjs';
 import { newPhone, SIGNED_IN } from '../browser.mjs';
 import { serveBuild } from '../serveBuild.mjs';
-import { kB, median } from './page.mjs';
+import { kB, LOOKING, median } from './page.mjs';
 
 const PAIRS = 9;
 const SLOWER = 4;
-const LOOKING = 8000;
 
 /** Opens a page on a slow phone. Yields the milliseconds until it shows what `selector` names. */
 async function timeToSee(browser, origin, selector, press = async () => {}) {

@@ -1,4 +1,4 @@
-import { held, lateShare, median, withRows } from './page.mjs';
+import { held, lateShare, LOOKING, median, withRows } from './page.mjs';
 
 /** Videos that fill the screen and are turned by a finger, by the names of their parts; see `withRows`. */
 export const PAGERS = {
@@ -8,9 +8,12 @@ export const PAGERS = {
 
 const TURNS = 100;
 
-/** Runs in the page: notes how long frames take, and from letting go until another video moves in the middle. */
+/**
+ * Runs in the page: notes how long frames take, how many players there are at most, and how long it takes from letting go
+ * until another video moves in the middle.
+ */
 const watch = () => {
-  const seen = (globalThis.turning = { frames: [], waits: [] });
+  const seen = (globalThis.turning = { frames: [], waits: [], players: 0 });
   const inTheMiddle = () =>
     [...document.querySelectorAll('video')].find(video => {
       const { top, bottom } = video.getBoundingClientRect();
@@ -24,6 +27,7 @@ const watch = () => {
   addEventListener('touchend', () => ([letGo, time] = [performance.now()]), true);
   const step = now => {
     if (before) seen.frames.push(now - before);
+    seen.players = Math.max(seen.players, document.querySelectorAll('video').length);
     before = now;
     const video = inTheMiddle();
     if (letGo && video && video.currentSrc !== old) {
@@ -58,14 +62,17 @@ export const measureTurning = (pager, browser, build) =>
     await page.evaluate(watch);
     let turns = 0;
     await turn(page, devtools, true, ++turns);
+    // By then the app has loaded its other screens.
+    await page.waitForTimeout(LOOKING);
     const early = await held(devtools);
+    await page.evaluate(() => (globalThis.turning.frames = []));
     while (turns < TURNS) await turn(page, devtools, true, ++turns);
     while (turns < 2 * TURNS) await turn(page, devtools, false, ++turns);
     const late = await held(devtools);
-    const { frames, waits } = await page.evaluate(() => globalThis.turning);
+    const { frames, waits, players } = await page.evaluate(() => globalThis.turning);
     return [
       `Turning ${TURNS} videos, there and back: ${lateShare(frames)}`,
       `The next one moves ${Math.round(median(waits))} ms after letting go, at worst ${Math.round(Math.max(...waits))} ms`,
-      `Held at the start: ${early}; at the end: ${late}`,
+      `Held at the start: ${early}; at the end: ${late}; players at once: ${players}`,
     ];
   });
