@@ -44,6 +44,8 @@ export default defineConfig([
         'react-hooks/set-state-in-effect',
       ]),
       'import/no-restricted-paths': ['error', { zones: oneWay }],
+      // The browser build takes what a module exports as soon as it is imported.
+      'import/no-mutable-exports': 'error',
       'no-restricted-imports': [
         'error',
         {

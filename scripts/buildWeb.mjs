@@ -5,9 +5,18 @@ import { fileURLToPath } from 'node:url';
 import { installMissing, root } from './install.mjs';
 import { OFFLINE } from './servers.mjs';
 
-/** Leaves out of the scripts what nothing uses. */
-const SHAKEN = { EXPO_UNSTABLE_TREE_SHAKING: '1', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1' };
-export const UNSHAKEN = { EXPO_UNSTABLE_TREE_SHAKING: '0', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '0' };
+/** Leaves out of the scripts what nothing uses, and the detour that every use of an import would take. */
+const LEAN = {
+  EXPO_UNSTABLE_TREE_SHAKING: '1',
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+  EXPO_UNSTABLE_LIVE_BINDINGS: '0',
+};
+/** A build as Expo makes it by itself. */
+export const PLAIN = {
+  EXPO_UNSTABLE_TREE_SHAKING: '0',
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '0',
+  EXPO_UNSTABLE_LIVE_BINDINGS: '1',
+};
 
 /** Makes the browser build that people get, in `folder`. */
 export async function buildWeb(folder, { project = root, env = process.env } = {}) {
@@ -29,7 +38,7 @@ function exportWeb(target, project, env) {
   const args = ['export', '--platform', 'web', '--output-dir', target];
   const child = spawn(process.execPath, [`${root}node_modules/expo/bin/cli`, ...args], {
     cwd: project,
-    env: { ...SHAKEN, ...env, ...OFFLINE, CI: '1' },
+    env: { ...LEAN, ...env, ...OFFLINE, CI: '1' },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   let said = '';

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
-import { buildWeb, UNSHAKEN } from '../../scripts/buildWeb.mjs';
+import { buildWeb, PLAIN } from '../../scripts/buildWeb.mjs';
 import { serveAcademy } from '../academy.mjs';
 import { newPhone, SIGNED_IN } from '../browser.mjs';
 import { serveBuild } from '../serveBuild.mjs';
@@ -53,7 +53,7 @@ export async function measureStart(browser, build) {
     // As Expo makes it by itself, so that the yardstick stays the same whatever the app's build learns.
     await buildWeb(folder, {
       project: fileURLToPath(new URL('../empty-page/', import.meta.url)),
-      env: { ...process.env, ...UNSHAKEN },
+      env: { ...process.env, ...PLAIN },
     });
     const academy = await serveAcademy();
     const app = await serveBuild(build, { academy: academy.address });
