@@ -1,7 +1,7 @@
 import { isPublic, Posts } from '../circles/posts';
 import { certificatesOf } from '../clock-in/certificates';
 import { medalsOf } from '../clock-in/medals';
-import { type Area, fail } from '../shared/academy';
+import { type Area, type Call, fail } from '../shared/academy';
 import { art } from '../shared/art';
 import { courses, coverOf } from '../shared/courses';
 import { time } from '../shared/dates';
@@ -18,6 +18,9 @@ export const friends: Area = academy => {
   const find = (id: number): Person =>
     id === LEARNER_ID ? learner : (findPerson(id) ?? fail(404, '没有找到这位学友'));
 
+  /** A guest follows nobody. */
+  const isFollowed = ({ signedIn }: Call, { id }: Person) => Number(signedIn && learner.following.has(id));
+
   const everybody = [...professors, ...classmates];
   const followedBy = ({ id }: Person) =>
     everybody.filter((person, place) =>
@@ -28,8 +31,8 @@ export const friends: Area = academy => {
     ...everybody.filter(({ id }, place) => id !== person.id && (place * 3 + person.id) % 5 !== 0),
   ];
 
-  academy.get('api/User/homePage', ({ number }) => {
-    const person = find(number('customerId'));
+  academy.get('api/User/homePage', call => {
+    const person = find(call.number('customerId'));
     const shelf =
       person.id === LEARNER_ID
         ? courses.filter(({ id }) => progress.place(id))
@@ -43,7 +46,7 @@ export const friends: Area = academy => {
         askuserid: person.id,
         background:
           person.id === LEARNER_ID ? learner.background : art(`bamboo-${person.id}`, { width: 750, height: 360 }),
-        is_subscribe: Number(learner.following.has(person.id)),
+        is_subscribe: isFollowed(call, person),
         content: person.introduction,
         medal_list: medals.map(img_path => ({ img_path })),
         me_medal_count: medals.length,
@@ -75,7 +78,8 @@ export const friends: Area = academy => {
     return null;
   });
 
-  academy.get('api/User/friendList', ({ number, page }) => {
+  academy.get('api/User/friendList', call => {
+    const { number, page } = call;
     const followed = number('type') === 1;
     const rows = (followed ? followedBy : fansOf)(find(number('cid')));
     return {
@@ -83,7 +87,7 @@ export const friends: Area = academy => {
       list: page(rows).map(person => ({
         ...author(person),
         head: `oss://${person.head}`,
-        my_subscribe: Number(learner.following.has(person.id)),
+        my_subscribe: isFollowed(call, person),
       })),
     };
   });

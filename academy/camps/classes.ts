@@ -39,8 +39,8 @@ export type CampClass = {
   state: number;
   /** What the learner is to it: 0 nobody, 1 enrolled, 2 studying, 3 through. */
   study: number;
-  /** Whether the learner has the certificate. */
-  graduated: boolean;
+  /** The day on which the learner got the certificate; none before. */
+  graduated: string;
   start_time: string;
   end_time: string;
   plans: Plan[];
@@ -119,13 +119,14 @@ function found({ themes, since, graduated = false, ...start }: Start, index: num
   const id = index + 1;
   const weeks = [...themes.split(' '), '总结'];
   const current = Math.min(Math.floor(since / WEEK), weeks.length - 1);
+  const end_time = dayBefore(since - weeks.length * WEEK + 1);
   return {
     ...start,
     id,
-    graduated,
+    graduated: graduated ? end_time : '',
     state: since < 0 ? 2 : since < weeks.length * WEEK ? 1 : 3,
     start_time: dayBefore(since),
-    end_time: dayBefore(since - weeks.length * WEEK + 1),
+    end_time,
     plans: weeks.map((theme, place) => ({
       id: id * 100 + place + 1,
       name: `${place < weeks.length - 1 ? `第${NUMBERS[place]}周` : '结业周'}~${theme}`,
@@ -193,7 +194,7 @@ function examsOf(camp: CampClass, plan: Plan, place: number): Exam[] {
   const done = camp.study > 1 && !plan.is_lock;
   return [
     exam(1, `${plan.theme}：基础练习`, done ? [1, 1, 78 + place * 4] : OPEN),
-    exam(2, `${plan.theme}：案例分析`, !done || isCurrent ? OPEN : WAITS),
+    exam(2, `${plan.theme}：案例分析`, !done || isCurrent ? OPEN : camp.graduated ? [1, 1, 84] : WAITS),
     ...(isCurrent
       ? [
           exam(3, `${plan.theme}：补考`, WAITS, dayBefore(2)),

@@ -35,7 +35,7 @@ const isEssay = ({ type }: ExamQuestion) => type === ESSAY;
 
 const answerIn = (answers: Answer[], { id }: ExamQuestion) => answers.find(({ questionId }) => questionId === id);
 
-const isGraded = ({ exam, marks }: Paper) => marks.size === questionsOf(exam.id).filter(isEssay).length;
+export const isGraded = ({ exam, marks }: Paper) => marks.size === questionsOf(exam.id).filter(isEssay).length;
 
 const pointsIn = ({ answers, marks }: Paper, question: ExamQuestion) =>
   isEssay(question)
@@ -44,7 +44,7 @@ const pointsIn = ({ answers, marks }: Paper, question: ExamQuestion) =>
       ? question.score
       : 0;
 
-const scoreOf = (paper: Paper) =>
+export const scoreOf = (paper: Paper) =>
   questionsOf(paper.exam.id).reduce((sum, question) => sum + pointsIn(paper, question), 0);
 
 /** How far the classmates are: so many papers of a class wait for the assistant. */

@@ -18,6 +18,7 @@ type Exhibit = {
   add_time: string;
   is_like: number;
   likenums: number;
+  viewnums: number;
 };
 
 const photo = (name: Picture, width = 960, height = 720) => art(name, { width, height });
@@ -64,8 +65,9 @@ export class Exhibits {
         const [title, content, img_paths] = start;
         const id = camp.id * 100 + index + 1;
         const add_time = rowTime(index * 2 + camp.id);
-        const { likenums } = echoOf(id, add_time);
-        return { id, camp, writer: professors[5 + (index % 2)], title, content, img_paths, add_time, is_like: 0, likenums }; // prettier-ignore
+        const { likenums, viewnums } = echoOf(id, add_time);
+        const writer = professors[5 + (index % 2)];
+        return { id, camp, writer, title, content, img_paths, add_time, is_like: 0, likenums, viewnums };
       }),
     );
     this.discussion.of(this.all[0].id)[4].ispublish = 0;
@@ -81,7 +83,7 @@ export class Exhibits {
   publish(camp: CampClass, writer: Person, fields: Pick<Exhibit, 'title' | 'content' | 'img_paths'>) {
     const id = (this.lastId += 1);
     this.discussion.open(id);
-    this.all = [{ id, camp, writer, ...fields, add_time: time(), is_like: 0, likenums: 0 }, ...this.all];
+    this.all = [{ id, camp, writer, ...fields, add_time: time(), is_like: 0, likenums: 0, viewnums: 0 }, ...this.all];
   }
 
   /** Comments and replies in one list, pinned ones first. */
@@ -107,7 +109,7 @@ export const exhibits: Area = academy => {
   const exhibitRow = ({ camp: _, writer, ...exhibit }: Exhibit) => ({
     ...author(writer),
     ...exhibit,
-    viewnums: `${echoOf(exhibit.id, exhibit.add_time).viewnums}浏览`,
+    viewnums: `${exhibit.viewnums}浏览`,
     commentnums: records.said(exhibit.id).filter(isShown).length,
   });
 
@@ -115,10 +117,11 @@ export const exhibits: Area = academy => {
     list: page(records.of(classes.find(number('traincampid')))).map(exhibitRow),
   }));
 
-  academy.get('api/Trainingnews/displayInfo', ({ number, role }) => ({
-    info: exhibitRow(records.find(number('id'))),
-    is_admin: Number(role === ASSISTANT),
-  }));
+  academy.get('api/Trainingnews/displayInfo', ({ number, role }) => {
+    const exhibit = records.find(number('id'));
+    exhibit.viewnums += 1;
+    return { info: exhibitRow(exhibit), is_admin: Number(role === ASSISTANT) };
+  });
 
   academy.only(ASSISTANT).post('api/Trainingnews/add_display', ({ number, text, list, viewer }) => {
     const title = text('title', '写下您需要展示发布的标题！');

@@ -1,5 +1,6 @@
+import { Messages } from '../account/messages';
 import type { Area } from '../shared/academy';
-import { ASSISTANT, type Person } from '../shared/people';
+import { ASSISTANT, LEARNER_ID, type Person } from '../shared/people';
 import { type CampClass, Classes, type Plan } from './classes';
 import { type Note, Notes } from './notes';
 import { type Question, Questions } from './questions';
@@ -7,7 +8,7 @@ import { type Question, Questions } from './questions';
 const sender = ({ writer, plan }: { writer: Person; plan: Plan }) => ({
   head: writer.head,
   name: writer.nickname,
-  plan_name: plan.name,
+  plan_name: plan.name.replace(/~(.+)/, '“$1”'),
 });
 
 /** What an assistant has to answer: the turn that waits, else the last one. */
@@ -21,6 +22,12 @@ export const inbox: Area = academy => {
   const questions = academy.record(Questions);
   const notes = academy.record(Notes);
   const staff = academy.only(ASSISTANT);
+
+  /** Only the learner has an inbox of their own. */
+  const tell = ({ writer, plan }: { writer: Person; plan: Plan }, by: Person, what: string, reply: string) => {
+    if (writer.id !== LEARNER_ID) return;
+    academy.record(Messages).tell(`${by.nickname}助教回复了您的${what}`, 'ask', `关于“${plan.theme}”：${reply}`);
+  };
 
   const queues = <Row>(
     path: string,
@@ -70,8 +77,11 @@ export const inbox: Area = academy => {
     };
   });
 
-  staff.post('api/Trainingnews/reply_feedback', ({ number, text }) => {
-    questions.answer(questions.find(number('id')), text('content', '请输入你的回复！'));
+  staff.post('api/Trainingnews/reply_feedback', ({ number, text, viewer }) => {
+    const question = questions.find(number('id'));
+    const reply = text('content', '请输入你的回复！');
+    questions.answer(question, reply);
+    tell(question, viewer, '提问', reply);
     return null;
   });
 
@@ -81,9 +91,11 @@ export const inbox: Area = academy => {
     return { info: { ...sender(note), add_time, content, ispublish, score, reply } };
   });
 
-  staff.post('api/Trainingnews/reply_gained', ({ number, text }) => {
+  staff.post('api/Trainingnews/reply_gained', ({ number, text, viewer }) => {
+    const note = notes.find(number('newsId'));
     const reply = text('content', '请输入您的回复');
-    Object.assign(notes.find(number('newsId')), { reply, score: number('score'), ispublish: number('is_publish') });
+    Object.assign(note, { reply, score: number('score'), ispublish: number('is_publish') });
+    tell(note, viewer, '学习心得', reply);
     return null;
   });
 };

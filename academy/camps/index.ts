@@ -9,6 +9,7 @@ import { letters } from './letters';
 import { marks } from './marks';
 import { notes } from './notes';
 import { questions } from './questions';
+import { results } from './results';
 
 /** Training camps: classes that study together, week by week. */
 export const camps: Area = academy => {
@@ -22,4 +23,5 @@ export const camps: Area = academy => {
   classmates(academy);
   letters(academy);
   inbox(academy);
+  results(academy);
 };

@@ -1,6 +1,6 @@
 import type { Area } from '../shared/academy';
 import { art } from '../shared/art';
-import { type CampClass, Classes, classRow, INTENSIVE, type Plan } from './classes';
+import { type CampClass, Classes, classRow, type Plan } from './classes';
 
 /** The introduction of a class. Its editor gives pictures fixed sizes, as editors do. */
 const introduction = (camp: CampClass) =>
@@ -57,27 +57,6 @@ export const lessons: Area = academy => {
         time_claim: isLast ? '' : '每天二十分钟，周日二十四点前完成。',
         gain: `能用自己的话讲清楚“${plan.theme}”。`,
       },
-    };
-  });
-
-  academy.get('api/Trainingmall/examList', ({ number }) => {
-    const list = classes.examsOf(classes.plan(number('plan_id')).plan);
-    return { list, rank: list.some(({ is_read }) => is_read) ? 6 : 0 };
-  });
-
-  academy.get('api/Trainingmall/certificate', ({ number, viewer }) => {
-    const camp = classes.find(number('traincampid'));
-    const exams = classes.examsOf(camp.plans[camp.plans.length - 1]);
-    return {
-      is_finish: Number(camp.graduated),
-      certificate_img: `web://static/images/Trainingcamp/certificate${camp.kind === INTENSIVE ? '-wide' : ''}.png`,
-      certificate_no: `QH${camp.end_time.replace(/-/g, '')}${String(camp.id * 17).padStart(4, '0')}`,
-      name: viewer.nickname,
-      finish_time: camp.end_time,
-      training_name: camp.name.split(' ')[0],
-      qrcode: 'oss://Uploads/files/qr/camps.png',
-      score: camp.graduated ? 85 : camp.study === 2 ? 34.5 : 0,
-      examList: exams,
     };
   });
 };

@@ -1,13 +1,13 @@
 import { type Academy, type Area, type Call, fail } from '../shared/academy';
 import { rowTime } from '../shared/dates';
 import { article } from '../shared/html';
-import { author, someone } from '../shared/people';
+import { author, type Person, someone } from '../shared/people';
 import { at } from '../shared/pictures/svg';
 import { scene } from '../shared/pictures/scenes';
 import type { Subject } from '../shared/pictures/herbs';
 
 const SIGN_IN = 4000;
-const REWARD = 50;
+export const INVITE_REWARD = 50;
 const CODE = 'oss://Uploads/files/qr/invite.png';
 
 const rule = `一、活动对象
@@ -79,6 +79,14 @@ function drawPosters(academy: Academy) {
   }
 }
 
+/** Who came through the learner's posters and codes, the latest first. They fill more than a page. */
+export class Friends {
+  readonly list: { friend: Person; addtime: string }[] = Array.from({ length: 23 }, (_, place) => ({
+    friend: someone(place),
+    addtime: rowTime(place * 3 + 2.4),
+  }));
+}
+
 /** Friends who come through somebody's posters and codes. */
 export const invitations: Area = academy => {
   drawTops(academy);
@@ -91,25 +99,26 @@ export const invitations: Area = academy => {
     ]),
   );
 
-  /** The learner's friends fill more than a page; staff have invited a few. */
+  const friends = academy.record(Friends).list;
+  /** Staff have invited a few. */
   const invited = ({ role, signedIn }: Call) =>
-    signedIn ? Array.from({ length: role ? 3 : 23 }, (_, place) => place) : fail(SIGN_IN, '请先登录');
+    signedIn ? friends.slice(0, role ? 3 : undefined) : fail(SIGN_IN, '请先登录');
 
   academy.get('api/User/getInviteNum', call => {
     const { head, nickname } = call.viewer;
     const { length } = invited(call);
     return {
       invite_num: length,
-      integral: length * REWARD,
+      integral: length * INVITE_REWARD,
       user: { head: `oss://${head}`, nickname },
       app_invite: { rule, cul, introduce },
     };
   });
 
   academy.get('api/User/getInviteList', call => ({
-    list: call.page(invited(call)).map(place => {
-      const { head, nickname, level_img } = author(someone(place));
-      return { head: `oss://${head}`, nickname, level_img, addtime: rowTime(place * 3 + 2) };
+    list: call.page(invited(call)).map(({ friend, addtime }) => {
+      const { head, nickname, level_img } = author(friend);
+      return { head: `oss://${head}`, nickname, level_img, addtime };
     }),
   }));
 

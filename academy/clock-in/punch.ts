@@ -3,7 +3,7 @@ import { art } from '../shared/art';
 import { Learner } from '../shared/learner';
 import { target } from '../shared/targets';
 import { backgrounds, drawBackgrounds, photos } from './backgrounds';
-import { EVENING, GUEST, MORNING, PunchBook } from './punches';
+import { DAILY_REWARD, EVENING, GUEST, MORNING, PunchBook } from './punches';
 import { contentsOf, manual, verses } from './words';
 
 const SIGN_IN = 4000;
@@ -50,7 +50,7 @@ export const punch: Area = academy => {
         // Staff see what the others see outside the hours.
         punch_status: call.role ? 0 : 1,
         is_punched: Number(!!poster),
-        integral: 5,
+        integral: DAILY_REWARD,
         integral_rule: '早晚打卡可获得5片小禾穗',
         punchShareMsg: SHARE,
         info: poster ?? punches.head(),
@@ -109,7 +109,7 @@ export const punch: Area = academy => {
     if (made) return fail(400, '您已经打过卡了');
     if (rule !== punches.rule) return fail(400, '未到打卡时间');
     const poster = punches.make(rule, background, contentsOf(rule)[0]);
-    if (punches.isComplete && call.viewer === learner) learner.points.add(5, '早晚打卡');
-    return { ...poster, integral: 5, punchShareMsg: SHARE, lunar_date: lunarDate() };
+    if (punches.isRewarded && call.viewer === learner) learner.points.add(DAILY_REWARD, '早晚打卡');
+    return { ...poster, integral: DAILY_REWARD, punchShareMsg: SHARE, lunar_date: lunarDate() };
   });
 };

@@ -1,39 +1,62 @@
 import { day, dayBefore, time } from '../shared/dates';
-import { author, type Person } from '../shared/people';
+import { author, classmates, type Person, professors } from '../shared/people';
 
 export const [MORNING, EVENING] = [1, 2];
+
+/** Points for a day with both punches. */
+export const DAILY_REWARD = 5;
+
+/** Who else punches this morning. */
+export const early = [...classmates, ...professors].map((person, place) => {
+  // Nobody is earlier than a quarter past five; the later they are, the further apart.
+  const minutes = Math.round(315 + place * 2 + (place * place) / 12);
+  return { person, time: `0${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}` };
+});
+
+/** How many per cent of them are later than that. */
+const partAfter = (hour: string) => Math.round((early.filter(({ time }) => time > hour).length / early.length) * 100);
+
+const keyOf = (rule: number, date: string) => `${date} ${rule}`;
 
 /** Whoever is not signed in has never punched. */
 export const GUEST: Person = { id: 0, nickname: '未登录', head: '', level: 1, role: 0, introduction: '' };
 
 export type Words = { content: string; daily_question_id: number };
 
-/** The punches of one person: today's posters by rule, and which of the days before were complete. */
+/** So far back goes what is known of earlier punches. */
+const DAYS = 60;
+
+/** The punches of one person, by day and rule. Those of today have a poster. */
 export class Punches {
-  private readonly today = new Map<number, Record<string, unknown>>();
-  private date = day();
+  private readonly made = new Map<string, Record<string, unknown> | undefined>();
 
-  constructor(private readonly person: Person) {}
-
-  /** Whether a punch was made so many days ago. Now and then something came in between. */
-  private wasMade(rule: number, ago: number) {
-    return this.person !== GUEST && (rule === MORNING ? ago % 9 !== 5 : ago % 13 !== 8);
+  constructor(private readonly person: Person) {
+    if (person === GUEST) return;
+    for (let ago = DAYS; ago > 0; ago--) {
+      // Now and then something came in between.
+      if (ago % 9 !== 5) this.made.set(keyOf(MORNING, dayBefore(ago)), undefined);
+      if (ago % 13 !== 8) this.made.set(keyOf(EVENING, dayBefore(ago)), undefined);
+    }
   }
 
-  poster(rule: number) {
-    if (this.date !== day()) this.today.clear();
-    this.date = day();
-    return this.today.get(rule);
-  }
+  private has = (rule: number, date: string) => this.made.has(keyOf(rule, date));
+
+  private isComplete = (date: string) => this.has(MORNING, date) && this.has(EVENING, date);
+
+  poster = (rule: number) => this.made.get(keyOf(rule, day()));
 
   /** The evening punch is open as soon as the morning's is made, whatever the clock says. */
   get rule() {
     return this.poster(MORNING) ? EVENING : MORNING;
   }
 
-  get isComplete() {
-    return !!this.poster(MORNING) && !!this.poster(EVENING);
+  /** Whether both punches of today are made, which is what points are given for. */
+  get isRewarded() {
+    return this.isComplete(day());
   }
+
+  /** The complete days before today, the latest first. */
+  earlierDays = () => Array.from({ length: DAYS }, (_, ago) => dayBefore(ago + 1)).filter(this.isComplete);
 
   /** When the first punch of today was made. */
   get firstToday() {
@@ -49,13 +72,13 @@ export class Punches {
       content_color: '#fff',
       time: moment,
       subtitle: rule === MORNING ? '早起打卡' : '早睡打卡',
-      continues_num: this.streak() + 1,
+      continues_num: this.daysInARow(date => this.has(rule, date)) + 1,
       push_hour: moment.slice(11),
-      rankpre: 86,
+      rankpre: rule === MORNING ? partAfter(moment.slice(11)) : 86,
       scan_code_text: ' 扫码查看每日一问 ',
       punch_id: 7000 + rule,
     };
-    this.today.set(rule, poster);
+    this.made.set(keyOf(rule, day()), poster);
     return poster;
   }
 
@@ -65,21 +88,25 @@ export class Punches {
     return { head, nickname, level_img };
   }
 
-  /** Complete days in a row, up to yesterday and today. */
-  streak() {
+  /** Up to yesterday, and with today when that counts already. */
+  private daysInARow(counts: (date: string) => boolean) {
     let ago = 1;
-    while (this.wasMade(MORNING, ago) && this.wasMade(EVENING, ago)) ago += 1;
-    return ago - 1 + Number(this.isComplete);
+    while (counts(dayBefore(ago))) ago += 1;
+    return ago - 1 + Number(counts(day()));
   }
 
-  /** This month's days, up to today. */
+  /** Complete days in a row. */
+  streak = () => this.daysInARow(this.isComplete);
+
+  /** This month's days, and what each has brought or, from today on, can bring. */
   calendar() {
-    return Array.from({ length: Number(day().slice(8)) }, (_, ago) => {
-      const [morning, evening] = [MORNING, EVENING].map(rule =>
-        Number(ago ? this.wasMade(rule, ago) : !!this.poster(rule)),
-      );
-      return { time: dayBefore(ago).replaceAll('-', '.'), morning, evening, num: morning && evening ? 5 : 0 };
-    }).reverse();
+    const [year, month] = day().split('-').map(Number);
+    return Array.from({ length: new Date(Date.UTC(year, month, 0)).getUTCDate() }, (_, place) => {
+      const date = `${day().slice(0, 8)}${String(place + 1).padStart(2, '0')}`;
+      const [morning, evening] = [MORNING, EVENING].map(rule => Number(this.has(rule, date)));
+      const num = date >= day() || this.isComplete(date) ? DAILY_REWARD : 0;
+      return { time: date.replaceAll('-', '.'), morning, evening, num };
+    });
   }
 }
 

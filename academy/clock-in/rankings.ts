@@ -1,12 +1,6 @@
 import type { Area } from '../shared/academy';
-import { author, classmates, type Person, professors } from '../shared/people';
-import { PunchBook } from './punches';
-
-/** Nobody was earlier than a quarter past five; the later they are, the further apart. */
-const timeOf = (place: number) => {
-  const minutes = Math.round(315 + place * 2 + (place * place) / 12);
-  return `0${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
-};
+import { author, type Person } from '../shared/people';
+import { early, PunchBook } from './punches';
 
 const entryOf = (person: Person, time: string, like_num: number) => {
   const { customerid, head, nickname, level_img } = author(person);
@@ -16,9 +10,7 @@ const entryOf = (person: Person, time: string, like_num: number) => {
 /** Who has punched today, the earliest first, and whom the viewer likes for it. */
 export const rankings: Area = academy => {
   const book = academy.record(PunchBook);
-  const others = [...classmates, ...professors].map((person, place) =>
-    entryOf(person, timeOf(place), Math.max(36 - place * 2, 0)),
-  );
+  const others = early.map(({ person, time }, place) => entryOf(person, time, Math.max(36 - place * 2, 0)));
   const own = new Map<number, (typeof others)[number]>();
 
   const ranked = (viewer: Person) => {

@@ -2,7 +2,7 @@ import { createAcademy } from '../app';
 
 const academy = createAcademy();
 const request = async (address: string, init?: RequestInit) => (await academy.request(address, init)).json();
-const ask = (path: string) => request(`http://phone.test/${path}`);
+const ask = (path: string) => request(`http://phone.test/${path}?token=sample-user-token`);
 const post = (path: string, fields: Record<string, string>) => {
   const body = new FormData();
   for (const [name, value] of Object.entries({ token: 'sample-user-token', ...fields })) body.append(name, value);

@@ -200,10 +200,10 @@ export const productOf = (id: unknown) => find(Number(id));
 export const skuOf = ({ id }: Product) => id * 10 + 1;
 export const productOfSku = (skuid: unknown) => products.find(each => skuOf(each) === Number(skuid));
 
-export const skuName = ({ specs }: Product) =>
+export const skuName = ({ kind, specs }: Product) =>
   Object.values(specs)
     .map(([first]) => first)
-    .join(' ');
+    .join(' ') || (kind === VIDEO ? '视频课程' : '电子书');
 
 export const photoOf = ({ subject }: Product, view = '') =>
   art(`${subject}${view}` as Picture, { width: 750, height: view ? 900 : 750 });

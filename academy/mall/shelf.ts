@@ -89,9 +89,9 @@ export const shelf: Area = academy => {
     shapes: scene('app/mall-top.png', { ...top, subject: 'lotus' }),
   });
 
-  academy.get('api/Integral/integralMall', () => ({
-    integral: learner.points.total,
-    profit: learner.coins.total,
+  academy.get('api/Integral/integralMall', ({ signedIn }) => ({
+    integral: signedIn ? learner.points.total : 0,
+    profit: signedIn ? learner.coins.total : 0,
     ...tasksOf(academy),
   }));
 

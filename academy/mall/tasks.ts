@@ -44,7 +44,7 @@ const rule = {
 /** How points are earned, and what the learner has done of it. */
 export function tasksOf(academy: Academy) {
   const learner = academy.record(Learner);
-  const isPunched = academy.record(PunchBook).of(learner).isComplete;
+  const isPunched = academy.record(PunchBook).of(learner).isRewarded;
   return {
     taskList: [
       { name: '完善资料', integral: 100, is_complete: Number(learner.isProfileRewarded), type: SCREEN, url: 'PData' },

@@ -2,7 +2,8 @@ import { createAcademy } from '../app';
 
 const academy = createAcademy();
 
-const ask = async (path: string) => (await academy.request(`http://phone.test/app/api/${path}`)).json();
+const ask = async (path: string) =>
+  (await academy.request(`http://phone.test/app/api/${path}?token=sample-user-token&pageSize=500`)).json();
 const post = async (path: string, fields: Record<string, string>) => {
   const body = new FormData();
   for (const [name, value] of Object.entries({ token: 'sample-user-token', ...fields })) body.append(name, value);
@@ -12,8 +13,8 @@ const post = async (path: string, fields: Record<string, string>) => {
 /** What the two ledgers add up to, beside the balances. */
 async function sums() {
   const { integral, profit } = (await ask('Integral/integralMall')).data;
-  const coins: { money: string }[] = (await ask('Integral/profitList?pageSize=500')).data.list;
-  const points: { num: number; type: number }[] = (await ask('Integral/integralList?pageSize=500')).data.list;
+  const coins: { money: string }[] = (await ask('Integral/profitList')).data.list;
+  const points: { num: number; type: number }[] = (await ask('Integral/integralList')).data.list;
   const cents = coins.reduce((sum, { money }) => sum + Math.round(Number(money) * 100), 0);
   return {
     balances: [profit, integral],

@@ -4,7 +4,7 @@ import { rowTime, time } from '../shared/dates';
 import { Learner } from '../shared/learner';
 import { sans } from '../shared/pictures/svg';
 import { earlierCoins, earlierPoints } from './ledgers';
-import { cents, Orders } from './orders';
+import { cents } from './orders';
 
 type Card = { id: number; name: string; bank_num: string; bank_name: string; logo: string };
 
@@ -67,7 +67,7 @@ export const wallet: Area = academy => {
   const own = academy.record(Wallet);
   const before = {
     coins: earlierCoins(coins.total),
-    points: earlierPoints(points.total, academy.record(Orders)),
+    points: earlierPoints(academy),
   };
   drawLogos(academy);
 

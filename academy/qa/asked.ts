@@ -190,3 +190,17 @@ const daily: [question: string, answer: string, label: string][] = [
 
 /** What learners ask, and what they are answered. */
 export const asked = [...daily, ...courseQuestions];
+
+/** What a question with a label often has to do with, too. */
+export const akin: Record<string, string> = {
+  睡眠: '四季养生',
+  小儿调护: '药食同源',
+  舌诊: '脉诊',
+  脉诊: '舌诊',
+  方剂: '经典条文',
+  学习方法: '经典条文',
+  四季养生: '药食同源',
+  经络穴位: '四季养生',
+  经典条文: '学习方法',
+  药食同源: '四季养生',
+};

@@ -167,5 +167,11 @@ export const library: Area = academy => {
     if (!(number('money') > 0)) fail(400, '请输入打赏金额！');
     return { oid: questions.order(number('askId'), { order_type: 1, isReward: true, paymoney: number('money') }) };
   });
-  academy.post('oss/Wxapppay/getAskOrderInfo', ({ number }) => ({ payInfo: questions.pay(number('oid')) }));
+  academy.post('oss/Wxapppay/getAskOrderInfo', ({ number }) => questions.payment(number('oid')));
+  academy.post('oss/Wxapppay/getAskRewardOrderInfo', ({ number }) => questions.payment(number('oid')));
+  academy.get('oss/Wxapppay/notifyAsk', ({ number }) => {
+    const order = questions.findOrder(number('oid'));
+    if (order?.isReward && order.orderstatus === 1) learner.rewardTip();
+    return questions.pay(number('oid'));
+  });
 };

@@ -148,7 +148,9 @@ export const myQuestions: Area = academy => {
       is_anonymous: number('is_anonymous'),
     });
     // Who has just paid to ask has paid for this.
-    const order = questions.orders.find(({ order_type, askId }) => order_type === ASKING && !askId);
+    const order = questions.orders.find(
+      ({ order_type, askId, orderstatus }) => order_type === ASKING && !askId && orderstatus === 2,
+    );
     if (order && number('price')) Object.assign(order, { askId: id, content: question });
     return null;
   });
@@ -159,7 +161,6 @@ export const myQuestions: Area = academy => {
       .map(order => ({ ...order, askType: 0, isanswer: Number(!!questions.find(order.askId)) }));
   academy.get('api/Asklist/myOrders', ({ page, signedIn }) => ({ orderList: signedIn ? page(rows(false)) : [] }));
   academy.get('api/Asklist/myRewardOrders', ({ page, signedIn }) => ({ orderList: signedIn ? page(rows(true)) : [] }));
-  academy.post('oss/Wxapppay/getAskRewardOrderInfo', ({ number }) => ({ payInfo: questions.pay(number('oid')) }));
   academy.post('api/Ask/cancelOrder', ({ number }) => {
     const order = questions.findOrder(number('oid')) ?? fail(404, '没有找到这个订单');
     order.orderstatus = 0;

@@ -5,24 +5,10 @@ import { Discussion } from '../shared/discussion';
 import { type Collected, echoOf } from '../shared/marks';
 import { payInfo } from '../shared/payInfo';
 import { isAssistant, type Person, professors, someone } from '../shared/people';
-import { asked } from './asked';
+import { akin, asked } from './asked';
 import { makeWaiting, type Waiting } from './waiting';
 
 export const labels = [...new Set(asked.map(([, , label]) => label))];
-
-/** What a question with a label often has to do with, too. */
-export const akin: Record<string, string> = {
-  睡眠: '四季养生',
-  小儿调护: '药食同源',
-  舌诊: '脉诊',
-  脉诊: '舌诊',
-  方剂: '经典条文',
-  学习方法: '经典条文',
-  四季养生: '药食同源',
-  经络穴位: '四季养生',
-  经典条文: '学习方法',
-  药食同源: '四季养生',
-};
 
 /** Questions belong to a chapter of a course; a few courses have none to choose from. */
 export const askCourses = courses.map(({ name, chapters }, place) => ({
@@ -243,13 +229,16 @@ export class Questions {
     return oid;
   }
 
-  /** Who asks for the payment of an order is taken to pay it: the stand-in for WeChat can't tell us. */
+  /** What the app has an order paid with. WeChat tells of the payment by the address in it. */
+  payment = (oid: number) => ({ payInfo: payInfo(oid, `web://oss/Wxapppay/notifyAsk?oid=${oid}`) });
+
+  /** Told twice, a payment counts once. */
   pay(oid: number) {
     const order = this.findOrder(oid);
-    if (order) Object.assign(order, { orderstatus: 2, paytime: time() });
-    const entry = order && this.find(order.askId);
+    if (!order || order.orderstatus === 2) return;
+    Object.assign(order, { orderstatus: 2, paytime: time() });
+    const entry = this.find(order.askId);
     if (entry && order.isReward) entry.reward_num++;
     else if (entry) entry.is_charge = 0;
-    return payInfo(oid);
   }
 }

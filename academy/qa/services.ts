@@ -1,6 +1,7 @@
 import type { Area } from '../shared/academy';
 import { Learner } from '../shared/learner';
-import { askCourses, Questions } from './questions';
+import { payInfo } from '../shared/payInfo';
+import { askCourses } from './questions';
 
 const PRICE = 365;
 const TRIAL = 7;
@@ -8,7 +9,6 @@ const TRIAL = 7;
 /** Writing a question, and the service that lets learners ask for a year or, on trial, for a week. */
 export const services: Area = academy => {
   const learner = academy.record(Learner);
-  const questions = academy.record(Questions);
   let hasService = false;
   let hadTrial = false;
   let lastOrder = 80_000;
@@ -40,10 +40,12 @@ export const services: Area = academy => {
     return { data: order };
   });
 
-  // Who asks for the payment is taken to pay.
-  academy.post('oss/Wxapppay/getAskEquityOrderInfo', ({ number }) => {
+  academy.post('oss/Wxapppay/getAskEquityOrderInfo', ({ number }) => ({
+    payInfo: payInfo(number('oid'), `web://oss/Wxapppay/notifyAskEquity?oid=${number('oid')}`),
+  }));
+  academy.get('oss/Wxapppay/notifyAskEquity', ({ number }) => {
     if (number('oid') === lastTrial) hadTrial = true;
     else hasService = true;
-    return { payInfo: questions.pay(number('oid')) };
+    return null;
   });
 };

@@ -1,7 +1,7 @@
 import { art } from '../shared/art';
 import { rowTime } from '../shared/dates';
 import { type Person, someone, staffOf } from '../shared/people';
-import { akin, type Entry } from './questions';
+import { akin } from './asked';
 
 const texts: [question: string, label: string][] = [
   ['老师您好，《岐黄入门》里说“春夏养阳，秋冬养阴”，夏天已经很热了，为什么还要养阳？', '四季养生'],
@@ -18,7 +18,14 @@ const texts: [question: string, label: string][] = [
 ];
 
 /** A question that nobody has answered yet. */
-export type Waiting = Pick<Entry, 'id' | 'question' | 'labels' | 'photos' | 'ptid' | 'stid'> & {
+export type Waiting = {
+  id: number;
+  question: string;
+  labels: string[];
+  photos: string[];
+  /** The course and the chapter that it belongs to, 0 for none. */
+  ptid: number;
+  stid: number;
   asker: Person;
   /** 1 when the asker's name and picture stay hidden. */
   is_anonymous: number;

@@ -62,9 +62,10 @@ class Envelope {
 /** For the few calls whose payload lies beside `data`: `beside({ banner: [...] })`. */
 export const beside = (fields: Values) => new Envelope(fields);
 
-/** What only members write: an answer of this code brings others to the login. */
-const MEMBERS =
-  /^POST api\/(Topic|Askbaike|Ask|User|blocked|Comment|Order|Withdraw|Address|News|Training(mall|news)|Video1?(?!\/addViewed))\//;
+/** What only members write, and what is theirs alone: an answer of this code brings others to the login. */
+const WRITTEN =
+  /^POST api\/(Topic|Askbaike|Ask|User|blocked|Comment|News|Training(mall|news)|Video1?(?!\/addViewed))\//;
+const THEIRS = /api\/((Order|Ordermanage|Withdraw|Address)\/|Integral\/(order|profit|integral)List$)/;
 const SIGN_IN = 4000;
 
 export class Academy {
@@ -116,7 +117,8 @@ export class Academy {
     if (!handler) return context.json({ code: 404, message: `没有找到接口 ${path}`, data: null });
     try {
       const call = await this.read(context);
-      if (!call.signedIn && MEMBERS.test(`${context.req.method} ${path}`)) fail(SIGN_IN, '请先登录');
+      if (!call.signedIn && (WRITTEN.test(`${context.req.method} ${path}`) || THEIRS.test(path)))
+        fail(SIGN_IN, '请先登录');
       const result = await handler(call);
       if (result instanceof Response) return result;
       const fields = result instanceof Envelope ? result.fields : { data: result ?? null };

@@ -3,6 +3,9 @@ import { Balance } from './balance';
 import { rowTime } from './dates';
 import { LEARNER_ID, type Person } from './people';
 
+/** Points for each tip to a teacher. */
+export const TIP_REWARD = 10;
+
 /** The one person who can sign in to the sample academy, and what they changed. */
 export class Learner implements Person {
   id = LEARNER_ID;
@@ -45,6 +48,9 @@ export class Learner implements Person {
   /** Has saved an advisor's QR code, who lets learners into the case group. */
   knowsAdvisor = false;
   isProfileRewarded = false;
+
+  /** A tip has been paid. */
+  rewardTip = () => this.points.add(TIP_REWARD, '岚舟问答打赏');
 
   /** How complete the profile is; whoever completes it is rewarded once. */
   rewardProfile() {

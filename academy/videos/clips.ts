@@ -59,7 +59,6 @@ function clipAt(index: number) {
     videourl: `oss://Uploads/files/video/${isWide ? 'wide' : 'upright'}-${id}.mp4`,
     // Older records name the whole address.
     head: index % 4 === 3 ? `oss://${teacher.head}` : index % 11 === 5 ? '' : teacher.head,
-    nickname: teacher.nickname,
     course_id: course.id,
     course_name: course.name,
     chapter_id: chapterId(course, place),

@@ -121,7 +121,7 @@ export function news(academy: Academy) {
     const article = articles.find(({ id }) => id === number('id'));
     if (!article) return html('青禾早报', '<section><p>这篇早报已下架</p></section>');
     const { title, add_time } = article;
-    const head = `<h1>${title}</h1><small>${add_time.slice(0, 10)} · 青禾早报</small>`;
+    const head = `<h1>${title}</h1><p class="quiet">${add_time.slice(0, 10)} · 青禾早报</p>`;
     return html(title, `<article>${head}${bodyOf(article)}</article>`).replaceAll('oss://', `${origin}oss/`);
   };
   academy.page('news/article', page);

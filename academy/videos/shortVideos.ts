@@ -1,6 +1,6 @@
 import { type Academy, beside, type Call, fail } from '../shared/academy';
 import { collect, like } from '../shared/marks';
-import { ASSISTANT, AUDITOR, PROFESSOR, professors } from '../shared/people';
+import { ASSISTANT, AUDITOR, PROFESSOR } from '../shared/people';
 import { likeSaid, talkAbout } from '../shared/talk';
 import { type Clip, Clips, labels } from './clips';
 
@@ -55,17 +55,16 @@ export function shortVideos(academy: Academy) {
     return { video: { ...clips.show(clip, signedIn), share_ewm, user_type: role } };
   });
 
-  // What stands on the poster of a video. The code leads to the page on which it was found.
-  academy.get('api/Video1/getVideoDetail', ({ number }) => {
-    const { id, nickname } = found(number('id'));
-    const { head } = professors.find(person => person.nickname === nickname)!;
+  // What stands on the poster of a video: who invites, and a code that leads to the page on which it was found.
+  academy.get('api/Video1/getVideoDetail', ({ number, signedIn, viewer }) => {
+    const { id } = found(number('id'));
     return beside({
       video: {
         title: '青禾岚舟',
         sub_title: '长按识别二维码，和我一起学中医',
         qrcode: `oss://Uploads/files/qr/video-${id}-${number('page')}.png`,
-        head: `oss://${head}`,
-        nickname,
+        head: signedIn ? `oss://${viewer.head}` : '',
+        nickname: signedIn ? viewer.nickname : '青禾岚舟学社',
       },
     });
   });

@@ -12,7 +12,7 @@ export type PostChange = {
   topicid?: Id;
   /** Its author: to be followed counts for all their posts. */
   cid?: Id;
-  type?: 'view' | 'share' | 'subscribe' | 'unsubscribe' | 'link' | 'unlink';
+  type?: 'view' | 'share' | 'comment' | 'subscribe' | 'unsubscribe' | 'link' | 'unlink';
   /** A post was written or edited. */
   oper?: 'add' | 'edit';
   subscribe?: number;
@@ -55,6 +55,8 @@ export type PosterChange = {
 export type AppEvents = {
   /** The signed-in user's record changed: the Me tab reads it again. */
   changeUserData: UserChange;
+  /** Points or coins were earned or spent: what shows them reads them again. `coin` are the coins left, where known. */
+  changeBalance: { coin?: Id };
   /** Something was liked or written: an open camp reads its tab again. */
   changeDom: unknown;
   /** So many messages are unread now. */

@@ -62,24 +62,25 @@ test('a late reply to the tab before is dropped', async () => {
   expect(hook.result.current.rows).toEqual([{ id: 50 }]);
 });
 
-test.each<[answer: object, says: 'error' | 'empty' | 'waiting']>([
-  [{ code: 500, message: '坏了' }, 'error'],
-  [new Response('<html>'), 'error'],
-  [new Response('', { status: 500 }), 'error'],
-  [Response.error(), 'error'],
-  [{ code: 200, data: { list: [{ id: 1 }], user: null } }, 'error'],
-  [{ code: 200, data: { list: '', user: 1 } }, 'empty'],
-  [{ code: 200, data: { list: [null], user: 1 } }, 'empty'],
-  [{ code: 500, message: '坏了' }, 'waiting'],
-  [Response.error(), 'error'],
-])('a first page answered by %j leaves the list with: %s', async (answer, says) => {
+test.each<[answer: object, says: 'error' | 'empty' | 'waiting', waitsWhenRefused: boolean]>([
+  [{ code: 500, message: '坏了' }, 'error', false],
+  [new Response('<html>'), 'error', false],
+  [new Response('', { status: 500 }), 'error', false],
+  [Response.error(), 'error', false],
+  [{ code: 200, data: { list: [{ id: 1 }], user: null } }, 'error', false],
+  [{ code: 200, data: { list: '', user: 1 } }, 'empty', false],
+  [{ code: 200, data: { list: [null], user: 1 } }, 'empty', false],
+  [{ code: 500, message: '坏了' }, 'waiting', true],
+  [{ code: 200, data: { list: [{ id: 1 }], user: null } }, 'error', true],
+  [Response.error(), 'error', true],
+])('a first page answered by %j leaves the list with: %s', async (answer, says, waitsWhenRefused) => {
   let isBroken = true;
   const requests = answerRequests({
     'api/Sample/list': () => (isBroken ? answer : { code: 200, data: { list: rows(0, 2), user: 1 } }),
   });
   const options = {
     url,
-    waitsWhenRefused: says === 'waiting',
+    waitsWhenRefused,
     rows: ({ list, user }: { list: Row[]; user?: number }) => (user!.toFixed() ? list : []),
   };
   const { result } = renderHook(() => usePagedList(options));

@@ -96,7 +96,7 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     });
     if (mine !== run.current) return;
     if (!reply || !read) {
-      const waits = reply && options.waitsWhenRefused && !hasStarted;
+      const waits = reply && !isOk(reply) && options.waitsWhenRefused && !hasStarted;
       return change(waits ? { ...opening, of } : withoutPage(now(), of));
     }
     const { page, isShort } = read;

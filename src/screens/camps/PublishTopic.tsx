@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
-import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { campApi } from '@/services/endpoints';
 import { emit } from '@/services/events';
@@ -13,8 +12,8 @@ import { usePictures } from '@/shared/pictures/usePictures';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { LineField } from '@/ui/LineField';
-import { TextArea } from '@/ui/TextArea';
 import { useSubmit } from './parts/useSubmit';
+import { WritingField } from './parts/WritingField';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
@@ -45,12 +44,7 @@ export default function PublishTopic({ route }: ScreenProps<'PublishTopic'>) {
       <Form action="发表" busy={busy} onSubmit={() => submit(publish, onPublished)}>
         <Card style={styles.card}>
           <LineField value={title} onChange={setTitle} placeholder="写下您需要展示发布的标题" />
-          <TextArea
-            value={content}
-            onChangeText={setContent}
-            placeholder="写下您需要展示发布的内容...."
-            style={styles.content}
-          />
+          <WritingField value={content} onChange={setContent} placeholder="写下您需要展示发布的内容...." />
           <PictureField of={pictures} hint="最多6张" />
         </Card>
       </Form>
@@ -61,5 +55,4 @@ export default function PublishTopic({ route }: ScreenProps<'PublishTopic'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ground },
   card: { gap: scaleSize(28) },
-  content: { padding: scaleSize(24), borderRadius: corner.small, backgroundColor: colors.ground },
 });

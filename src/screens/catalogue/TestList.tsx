@@ -29,7 +29,7 @@ export default function TestList({ route }: ScreenProps<'TestList'>) {
   const [title, setTitle] = useState<string>();
   const [chosen, setChosen] = useState<Id>();
   const { record, view } = useRecord<{ labels?: ExamLabel[] }>({ url: coreApi.examlabel, params: { typeId } });
-  const labels = rowsOf(record?.labels);
+  const labels = rowsOf(record?.labels).filter(({ id }) => !CONST.isNull(id));
   const label_id = chosen ?? labels[0]?.id;
   const tests = usePagedList<ExamChapter>({
     url: coreApi.examchapters,

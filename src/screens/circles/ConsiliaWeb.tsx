@@ -59,6 +59,7 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
     rights: pageRights(post.user_type),
     look: { avatar: 50, timeBeside: true, selectable: true },
     keepsText: true,
+    onChange: post.onTalk,
     onShare: to => void placard.open(recordOf(to), id, info?.ewn),
   });
   const comments = talk.comments.view;

@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
 import { firstSet, same, textOf } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
 import { push } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
 import { Card, cardPage } from '@/ui/Card';
@@ -28,10 +30,15 @@ export default function Assetsdetail({ route }: ScreenProps<'Assetsdetail'>) {
   return <CoinLedger balance={textOf(firstSet(route.params, ['coin', 'profit'])) || '0.00'} />;
 }
 
-function CoinLedger({ balance }: { balance: string }) {
+function CoinLedger({ balance: first }: { balance: string }) {
+  const [balance, setBalance] = useState(first);
   const list = usePagedList<ProfitRecord>({
     url: mallApi.profitList,
     params: page => ({ isanswer: 1, isdel: 0, ...page }),
+  });
+  useAppEvent('changeBalance', ({ coin }) => {
+    if (coin !== undefined) setBalance(textOf(coin));
+    list.refresh({ keepsRows: true });
   });
   return (
     <Screen title="青禾币明细" cards>

@@ -1,5 +1,6 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 
@@ -41,6 +42,23 @@ test.each([
   await openApp('Assetsdetail', { tabs_id }, { keys: signedIn, answers: { [path]: page(rows) } });
   await screen.findByText(amounts[0]);
   expect(screen.getAllByText(/\d(青禾币|小禾穗)$/).map(({ props: { children } }) => children)).toEqual(amounts);
+});
+
+test('what was paid out is gone from every balance on the way back', async () => {
+  const app = await openApp('Home', undefined, { keys: signedIn });
+  await press('我的');
+  await press('青禾币');
+  await press('去提现');
+  fireEvent.changeText(await screen.findByPlaceholderText('0.00'), '28.5');
+  await press('去提现');
+  await press('确定提现');
+  await screen.findByText('锁定金额:28.50元', { exact: false });
+  await act(async () => goBack());
+  expect(await screen.findByText('-28.50青禾币')).toBeOnTheScreen();
+  expect(screen.getByText('100.00')).toBeOnTheScreen();
+  await act(async () => goBack());
+  await waitFor(() => expect(app.currentRoute()).toBe('Me'));
+  expect(await screen.findByText('100.00')).toBeOnTheScreen();
 });
 
 test('payouts say where they went, and why they did not', async () => {

@@ -56,7 +56,8 @@ export default function WaitingQuestions({ route }: ScreenProps<'wikipediatoansl
   const [deleting, setDeleting] = useState<Id>();
   // It stays for the next question, which is often deleted for the same reason.
   const [reason, setReason] = useState('');
-  const once = useBusy();
+  const [busy, setBusy] = useState(false);
+  const once = useBusy(setBusy);
 
   const handleSetAsk = async (askid: Id, del_reason: string, success: string) => {
     if (!(await send(askApi.setAsk, { askid, operate: 1, del_reason }))) return;
@@ -111,6 +112,7 @@ export default function WaitingQuestions({ route }: ScreenProps<'wikipediatoansl
         placeholder="请描述删除原因..."
         DataVal={reason}
         onChange={setReason}
+        busy={busy}
         submit={handleDel}
         hide={() => setDeleting(undefined)}
       />

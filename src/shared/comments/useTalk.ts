@@ -4,6 +4,7 @@ import { CONST } from '@/base/CONST';
 import { isOne, same } from '@/base/text';
 import { push } from '@/services/navigation';
 import { gate, send } from '@/services/request';
+import { sendSwitch } from '@/services/sendSwitch';
 import { useBusy } from '@/services/useBusy';
 import { useBusyRows } from '@/services/useBusyRows';
 import { usePagedList } from '@/services/usePagedList';
@@ -141,8 +142,10 @@ export function useTalk(options: TalkOptions) {
     allowed(
       () =>
         void onceForRow(nameOf(to), async () => {
-          if (!call || (mayBe && !(await mayBe())) || !(await send(...call))) return;
-          CONST.WToast('操作成功！');
+          if (!call || (mayBe && !(await mayBe()))) return;
+          const outcome = await sendSwitch(...call);
+          if (outcome === 'refused') return;
+          if (outcome === 'done') CONST.WToast('操作成功！');
           options.onModerated?.();
           await reload();
         }),

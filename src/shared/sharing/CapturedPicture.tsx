@@ -1,15 +1,19 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { CONST } from '@/base/CONST';
+import { Share } from './Share';
 import { SharePicture } from './SharePicture';
 
 import type { usePosterCapture } from './usePosterCapture';
 
-type Props = {
+type Captured = {
   /** From `usePosterCapture`, for a poster that is on the screen. */
   capture: Omit<ReturnType<typeof usePosterCapture>, 'poster'>;
   isShow: boolean;
   onClose: () => void;
+};
+
+type Props = Captured & {
   closesWhenSaved?: string;
   /**
    * Whoever asks too early reads that the picture is being made, and everybody hears when it can't be.
@@ -22,24 +26,40 @@ type Props = {
 
 /** `SharePicture` for a poster whose picture may still be on its way, or fail; it is then tried anew with the next press. */
 export function CapturedPicture({ capture, tellsProgress = false, onShown, ...sheet }: Props) {
-  const { imgurl, hasFailed, retry } = capture;
   const { isShow, onClose } = sheet;
+  const isAwaited = isShow && tellsProgress && !capture.imgurl;
+  useSaysWaiting(isAwaited);
+  useFailure({ capture, isShow, onClose }, tellsProgress);
 
-  const isAwaited = isShow && tellsProgress && !imgurl;
-  useEffect(() => {
-    if (!isAwaited) return;
-    CONST.WModal({ data: '正在生成海报...' });
-    return () => CONST.WModal();
-  }, [isAwaited]);
-
-  const isShown = isShow && !!imgurl;
+  const isShown = isShow && !!capture.imgurl;
   const tellShown = useEffectEvent(() => onShown?.());
   useEffect(() => {
     if (isShown) tellShown();
   }, [isShown]);
 
+  return <SharePicture {...sheet} isShow={isShow && !isAwaited} picture={capture.imgurl} />;
+}
+
+/** The same with `Share`, for a poster that fills its screen and needs not be shown again. */
+export function CapturedShare({ capture, isShow, onClose }: Captured) {
+  const isAwaited = isShow && !capture.imgurl;
+  useSaysWaiting(isAwaited);
+  useFailure({ capture, isShow, onClose });
+  return <Share isShow={isShow && !isAwaited} hide={onClose} sharePic={capture.imgurl} shareType="image" isSavePic />;
+}
+
+function useSaysWaiting(isAwaited: boolean) {
+  useEffect(() => {
+    if (!isAwaited) return;
+    CONST.WModal({ data: '正在生成海报...' });
+    return () => CONST.WModal();
+  }, [isAwaited]);
+}
+
+/** Tells who waits, or everybody, that there is no picture. The next one to ask starts another try. */
+function useFailure({ capture: { hasFailed, retry }, isShow, onClose }: Captured, tellsAll = false) {
   const tellFailure = useEffectEvent(() => {
-    if (!isShow && !tellsProgress) return;
+    if (!isShow && !tellsAll) return;
     CONST.WToast('海报生成失败，请稍后重试');
     onClose();
   });
@@ -51,6 +71,4 @@ export function CapturedPicture({ capture, tellsProgress = false, onShown, ...sh
   useEffect(() => {
     if (isShow) tryAgain();
   }, [isShow]);
-
-  return <SharePicture {...sheet} isShow={isShow && !isAwaited} picture={imgurl} />;
 }

@@ -98,6 +98,8 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
     else change(old => ({ user: old.user && { ...old.user, head: user.head, nickname: user.nickname } }));
   });
 
+  useAppEvent('changeBalance', getData);
+
   const refreshTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(refreshTimer.current), []);
   const refresh = () => {

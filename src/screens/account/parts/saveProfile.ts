@@ -31,6 +31,7 @@ export function useSaveProfile(withCodes: boolean) {
     const rewarded = isRewarded(agreed.data ?? {});
     if (rewarded) setReward(agreed.data);
     emit('changeUserData', { user });
+    if (rewarded) emit('changeBalance', {});
     return { user, rewarded };
   };
 

@@ -41,8 +41,8 @@ test('a question is handed over, and the history is read anew after it', async (
   await waitFor(() => expect(app.sent(LIST)).toHaveLength(2));
 });
 
-test('pages follow until a short one; one that fails is told, and asked for again', async () => {
-  const replies = [answers(1, 5), Response.error(), { code: 500, message: '忙' }, answers(6, 5), answers(11, 0)];
+test('pages follow until a short one, without what a new question pushed down; one that fails is told, and asked for again', async () => {
+  const replies = [answers(1, 5), Response.error(), { code: 500, message: '忙' }, answers(5, 5), answers(10, 0)];
   const app = await open(() => replies.shift()!);
   await screen.findByText('问1');
   await reachEnd();
@@ -50,7 +50,9 @@ test('pages follow until a short one; one that fails is told, and asked for agai
   await act(async () => goBack());
   for (let times = 0; times < 4; times++) await reachEnd();
   expect(app.sent(LIST).map(({ fields }) => fields[0][1])).toEqual(['1', '2', '2', '2', '3']);
-  expect(screen.UNSAFE_getByType(FlatList).props.data).toHaveLength(10);
+  expect(screen.UNSAFE_getByType(FlatList).props.data.map(({ id }: { id: number }) => id)).toEqual([
+    1, 2, 3, 4, 5, 6, 7, 8, 9,
+  ]);
   expect(app.toasts()).not.toContain('忙');
 });
 

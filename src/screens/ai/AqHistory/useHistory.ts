@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { alert } from '@/platform/alert';
 import { mallApi } from '@/services/endpoints';
+import { newRows } from '@/services/records';
 import { rowsLeftOut } from '@/services/reply';
 import { getFetch, isOk } from '@/services/request';
 
@@ -45,7 +46,8 @@ export function useHistory() {
       return;
     }
     last.current = { pageNo, isLast: list.length + rowsLeftOut(reply) < PAGE_SIZE };
-    setRows(all => (isFirst ? list : [...all, ...list]));
+    // What was asked since the first page has pushed some of these down to the next one.
+    setRows(all => (isFirst ? list : [...all, ...newRows(all, list, row => row.id)]));
     if (isFirst) setGeneration(count => count + 1);
   };
 

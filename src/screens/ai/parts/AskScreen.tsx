@@ -34,7 +34,8 @@ export function AskScreen({ onBack, panel, isPanelOpen, children }: Props) {
         keyboardVerticalOffset={scaleSize(20) - below}
       >
         <View style={styles.fill}>
-          {children}
+          {/* The panel keeps its place while there is nothing above it yet. */}
+          <View style={styles.fill}>{children}</View>
           <View style={[styles.panel, { paddingBottom: below }, isPanelOpen && styles.open]}>{panel}</View>
         </View>
       </KeyboardAvoidingView>

@@ -11,6 +11,7 @@ import { useRecord } from '@/services/useRecord';
 import { Consultant } from '@/shared/consultant/Consultant';
 import { useConsultant } from '@/shared/consultant/useConsultant';
 import { BackArrow } from '@/ui/BackArrow';
+import { ClockGround } from '@/ui/ClockGround';
 import { Loaded } from '@/ui/Loaded';
 import { PlaceholderImage } from '@/ui/PlaceholderImage';
 import { TabLine } from '@/ui/TabLine';
@@ -25,6 +26,8 @@ import type { ScreenProps } from '@/services/routeTypes';
 
 type Camp = Sections & { img?: string; name?: string; train_status?: string };
 
+const COVER = scaleSize(422);
+
 /** One camp on offer. Whoever wants to join talks to the learning consultant. */
 export default function CDetail({ route }: ScreenProps<'CDetail'>) {
   const { record, view } = useRecord({
@@ -35,6 +38,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
   const camp = useLater(record);
   const [type, setType] = useState(0);
   const [heights, setHeights] = useState<Record<number, number>>({});
+  const [pastCover, setPastCover] = useState(false);
 
   const { show, load, ...consultant } = useConsultant();
   const askForConsultant = useEffectEvent(load);
@@ -42,7 +46,10 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
 
   return (
     <View style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView
+        contentContainerStyle={styles.page}
+        onScroll={({ nativeEvent }) => setPastCover(nativeEvent.contentOffset.y > COVER - CONST.statusheight)}
+      >
         <PlaceholderImage source={camp?.img ? pictureUrl(camp.img) : undefined} style={styles.cover} />
         <CampName camp={camp} />
         <TabLine tabs={SECTIONS} current={type} onChange={setType} />
@@ -57,6 +64,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
           )}
         </Loaded>
       </ScrollView>
+      {pastCover && <ClockGround />}
       <BackArrow />
       <FloatingButton title="立即咨询" onPress={show} />
       <Consultant {...consultant} />
@@ -88,7 +96,7 @@ function useLater<Value>(value: Value): Value | undefined {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   page: { paddingBottom: FLOATING_ROOM },
-  cover: { width: CONST.width, height: scaleSize(422), backgroundColor: colors.edge },
+  cover: { width: CONST.width, height: COVER, backgroundColor: colors.edge },
   head: { alignItems: 'flex-start', gap: scaleSize(12), paddingHorizontal: margin, paddingVertical: scaleSize(28) },
   badge: {
     minWidth: scaleSize(112),

@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { colors } from '@/base/colors';
-import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
 import { OptionRow } from '@/ui/OptionRow';
 import { Text } from '@/ui/Text';
-import { TextArea } from '@/ui/TextArea';
+import { WritingField } from '../parts/WritingField';
 import { isChosen, isEssay, isSingle, tick, type Question } from './paper';
 
 type Props = {
@@ -25,12 +23,7 @@ export function QuestionCard({ question, onChange }: Props) {
         <Text look="heading">
           {number}. {title}
         </Text>
-        <TextArea
-          value={content}
-          onChangeText={text => change(now => ({ ...now, content: text }))}
-          placeholder="请填写..."
-          style={styles.essay}
-        />
+        <WritingField value={content} onChange={text => change(now => ({ ...now, content: text }))} />
       </Card>
     );
   }
@@ -59,5 +52,4 @@ export function QuestionCard({ question, onChange }: Props) {
 const styles = StyleSheet.create({
   card: { gap: scaleSize(24) },
   options: { gap: scaleSize(16) },
-  essay: { padding: scaleSize(24), borderRadius: corner.small, backgroundColor: colors.ground },
 });

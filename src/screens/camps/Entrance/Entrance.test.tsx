@@ -29,8 +29,5 @@ test('who waits for a picture hears that there is none, and may try again', asyn
   await drawPictures();
   await waitFor(() => expect(app.toasts()).toEqual(['海报生成失败，请稍后重试']));
   await press('分享');
-  expect(app.toasts()).toHaveLength(2);
-  await act(() => new Promise(resolve => setTimeout(resolve, 600)));
-  await press('分享');
   await screen.findByText('保存图片');
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -7,7 +7,7 @@ import { scaleSize } from '@/base/scale';
 import { campApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
-import { Share } from '@/shared/sharing/Share';
+import { CapturedShare } from '@/shared/sharing/CapturedPicture';
 import { usePosterCapture } from '@/shared/sharing/usePosterCapture';
 import { ARROW, BackArrow } from '@/ui/BackArrow';
 import { Loaded } from '@/ui/Loaded';
@@ -25,24 +25,8 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
     params: { id: route.params.id },
     read: ({ info }: { info?: Admission }) => info,
   });
-  const { poster, imgurl, hasFailed, retry } = usePosterCapture(!!letter && isLetter(letter));
+  const { poster, ...capture } = usePosterCapture(!!letter && isLetter(letter));
   const [isShow, setIsShow] = useState(false);
-
-  const tellFailure = () => {
-    CONST.WToast('海报生成失败，请稍后重试');
-    setIsShow(false);
-  };
-  const share = () => {
-    if (!hasFailed) return setIsShow(true);
-    tellFailure();
-    // For the next press.
-    retry();
-  };
-  // Who has asked before there was a picture hears that there is none.
-  const tellWhoWaits = useEffectEvent(() => isShow && tellFailure());
-  useEffect(() => {
-    if (hasFailed) tellWhoWaits();
-  }, [hasFailed]);
 
   return (
     <View style={[styles.screen, view.hasFailed && styles.failed]}>
@@ -53,7 +37,7 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
               <View style={styles.above} />
               <AdmissionLetter letter={shown} poster={poster} />
               <View style={[styles.buttons, { width: letterWidth(shown) }]}>
-                {wxAllowed() && <MainButton title="分享" onPress={share} style={styles.button} />}
+                {wxAllowed() && <MainButton title="分享" onPress={() => setIsShow(true)} style={styles.button} />}
                 <MainButton
                   title={isWide(shown) ? '前往强化班' : '前往精修班'}
                   onPress={() => push('CampIndex', { traincampid: shown.id })}
@@ -66,7 +50,7 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
         }
       </Loaded>
       <BackArrow style={styles.back} />
-      {imgurl && <Share isShow={isShow} hide={() => setIsShow(false)} sharePic={imgurl} shareType="image" isSavePic />}
+      <CapturedShare capture={capture} isShow={isShow} onClose={() => setIsShow(false)} />
     </View>
   );
 }

@@ -1,14 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { colors } from '@/base/colors';
-import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
-import { Text } from '@/ui/Text';
-import { TextArea } from '@/ui/TextArea';
 import { Sender, type Sent } from './Sender';
+import { WritingField } from './WritingField';
 
 type Props = {
   sent: Sent;
@@ -31,19 +28,9 @@ export const AnswerForm = ({ sent, letter, children, reply, onReply, busy, onSub
     </Card>
     <Card style={styles.card}>
       {children}
-      <Text look="heading">你的回复</Text>
-      <TextArea
-        value={reply}
-        onChangeText={onReply}
-        placeholder="请填写..."
-        accessibilityLabel="你的回复"
-        style={styles.reply}
-      />
+      <WritingField title="你的回复" value={reply} onChange={onReply} />
     </Card>
   </Form>
 );
 
-const styles = StyleSheet.create({
-  card: { gap: scaleSize(24) },
-  reply: { padding: scaleSize(24), borderRadius: corner.small, backgroundColor: colors.ground },
-});
+const styles = StyleSheet.create({ card: { gap: scaleSize(24) } });

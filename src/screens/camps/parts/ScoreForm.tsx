@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { colors } from '@/base/colors';
-import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
 import { NumberField } from '@/ui/NumberField';
 import { Text } from '@/ui/Text';
-import { TextArea } from '@/ui/TextArea';
+import { WritingField } from './WritingField';
 import { Written } from './Written';
 
 import type { Essay, Grade } from './grading';
@@ -30,19 +28,9 @@ export const ScoreForm = ({ essay, number, grade, onChange }: Props) => {
       <Written text={essay.content} least={260} />
       <Text look="heading">{heading}</Text>
       <NumberField value={grade.points} onChange={points => onChange({ points })} label={heading} />
-      <Text look="heading">批语</Text>
-      <TextArea
-        value={grade.remark}
-        onChangeText={remark => onChange({ remark })}
-        placeholder="请填写..."
-        accessibilityLabel="批语"
-        style={styles.remark}
-      />
+      <WritingField title="批语" value={grade.remark} onChange={remark => onChange({ remark })} />
     </Card>
   );
 };
 
-const styles = StyleSheet.create({
-  card: { gap: scaleSize(24) },
-  remark: { padding: scaleSize(24), borderRadius: corner.small, backgroundColor: colors.ground },
-});
+const styles = StyleSheet.create({ card: { gap: scaleSize(24) } });

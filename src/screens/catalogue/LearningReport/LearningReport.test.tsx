@@ -1,3 +1,4 @@
+import { Image } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { goBack } from '@/services/navigation';
@@ -30,6 +31,7 @@ test('the report leads on: to the course, the stage, the poster', async () => {
   });
   await screen.findByText('上次学习：继续当前课程');
   await press('晒学习成果');
+  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
   await press('保存海报');
   await waitFor(() => expect(app.toasts()).toEqual(['保存成功，请在相册中查看']));
   await act(async () => void fireEvent.press(screen.getAllByLabelText('关闭').at(-1)!));

@@ -83,6 +83,7 @@ const Content = ({ overview }: { overview: ReportOverview }) => (
   <>
     <PosterPicture
       source={pictureUrl(String(firstPresent(overview, ['postImg'], 'app/apppost1.jpg')))}
+      isNeeded
       style={StyleSheet.absoluteFill}
       resizeMode="stretch"
     />

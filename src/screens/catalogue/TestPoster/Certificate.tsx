@@ -17,6 +17,7 @@ export const Certificate = ({ info, ewm, poster }: PosterProps) => (
       <Poster of={poster} style={styles.certificate}>
         <PosterPicture
           source={pictureUrl('app/certificate.png')}
+          isNeeded
           style={StyleSheet.absoluteFill}
           resizeMode="stretch"
         />
@@ -35,7 +36,7 @@ export const Certificate = ({ info, ewm, poster }: PosterProps) => (
         </Text>
         <View style={styles.foot}>
           <View style={styles.entry}>
-            <PosterPicture source={ewm} style={styles.code} />
+            <PosterPicture source={ewm} isNeeded style={styles.code} />
             <Text style={styles.small}>学习入口</Text>
           </View>
           <View style={styles.sender}>

@@ -17,7 +17,7 @@ export const ScoreCard = ({ info, ewm, poster }: PosterProps) => {
   return (
     <View style={styles.shadow}>
       <Poster of={poster} style={styles.card}>
-        <PosterPicture source={GROUND} style={StyleSheet.absoluteFill} resizeMode="stretch" />
+        <PosterPicture source={GROUND} isNeeded style={StyleSheet.absoluteFill} resizeMode="stretch" />
         <PosterPicture
           source={info.head && pictureUrl(info.head)}
           fallback={pictureUrl(settings.defaultAvatar)}
@@ -37,7 +37,7 @@ export const ScoreCard = ({ info, ewm, poster }: PosterProps) => {
               {'薪火相传 点亮中医 '}
             </Text>
           </View>
-          <PosterPicture source={ewm} style={styles.code} />
+          <PosterPicture source={ewm} isNeeded style={styles.code} />
         </View>
       </Poster>
     </View>

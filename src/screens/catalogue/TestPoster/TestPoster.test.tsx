@@ -79,6 +79,25 @@ test('the poster is captured once its pictures have ended, then shared', async (
   );
 });
 
+test('there is no poster without its QR code, which whoever wants to share hears', async () => {
+  const app = await open({ score: 90 });
+  await screen.findByText('成绩优异，特授此证书');
+  await press('分享');
+  const end = async (event: 'onLoad' | 'onError', isCode: boolean) => {
+    for (const picture of screen.UNSAFE_getAllByType(Image)) {
+      if (/Qrcode/.test(picture.props.source?.uri) === isCode) await act(async () => picture.props[event]?.());
+    }
+  };
+  await end('onLoad', false);
+  await end('onError', true);
+  await waitFor(() => expect(app.toasts()).toEqual(['海报生成失败，请稍后重试']));
+  // The next press tells it again and tries it anew.
+  await press('分享');
+  await end('onLoad', true);
+  await press('分享');
+  await screen.findByText('保存图片');
+});
+
 test('who has no WeChat identity gets no poster, but every way on', async () => {
   const app = await open(
     { score: 90 },

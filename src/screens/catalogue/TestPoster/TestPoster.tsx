@@ -11,7 +11,7 @@ import { navigate, push } from '@/services/navigation';
 import { codeAddress } from '@/services/share';
 import { useOpenid } from '@/services/useOpenid';
 import { useRecord } from '@/services/useRecord';
-import { Share } from '@/shared/sharing/Share';
+import { CapturedShare } from '@/shared/sharing/CapturedPicture';
 import { usePosterCapture } from '@/shared/sharing/usePosterCapture';
 import { Loaded } from '@/ui/Loaded';
 import { Certificate } from './Certificate';
@@ -34,7 +34,7 @@ export default function TestPoster({ route }: ScreenProps<'TestPoster'>) {
     // The QR code is part of the poster, so there is none without an open id.
     read: (info: ExamPosterInfo) => ({ info, ewm: openid ? codeAddress(openid, { page: pageOf(info) }) : undefined }),
   });
-  const { poster, imgurl } = usePosterCapture(!!record?.ewm);
+  const { poster, ...capture } = usePosterCapture(!!record?.ewm);
   const [isShow, setIsShow] = useState(false);
 
   const { chapter_name: name = '章节测试', hasAdvanced, score } = record?.info ?? {};
@@ -65,7 +65,7 @@ export default function TestPoster({ route }: ScreenProps<'TestPoster'>) {
       ) : (
         <NextSteps steps={[again, others]} more={[...share, ...rest]} />
       )}
-      {imgurl && <Share isShow={isShow} hide={() => setIsShow(false)} sharePic={imgurl} shareType="image" isSavePic />}
+      {record?.ewm && <CapturedShare capture={capture} isShow={isShow} onClose={() => setIsShow(false)} />}
     </View>
   );
 }

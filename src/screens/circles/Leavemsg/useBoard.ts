@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { CONST } from '@/base/CONST';
-import { wholeNumber } from '@/base/text';
+import { rowsOf, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { useAppEvent } from '@/services/events';
 import { getFetch, isOk } from '@/services/request';
@@ -70,7 +70,7 @@ export function useBoard() {
     keepsRows: true,
     onPage: (page: Page) => {
       setUser(page.user ?? {});
-      page.list?.forEach(({ id }) => readComments(id));
+      rowsOf(page.list).forEach(({ id }) => readComments(id));
     },
   });
   const reload = () => list.refresh();

@@ -44,6 +44,7 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
     rights: pageRights(post.user_type),
     look: { selectable: true },
     keepsText: true,
+    onChange: post.onTalk,
     // The sheet of all replies asks for the post's code anew.
     onShare: to => void placard.open(recordOf(to), id, talk.open ? undefined : info?.ewn),
   });

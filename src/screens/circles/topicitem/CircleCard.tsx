@@ -75,6 +75,8 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   end: {
     height: scaleSize(32),
+    // A fraction of a pixel less would leave a dark line.
+    marginBottom: -1,
     marginHorizontal: -margin,
     borderTopLeftRadius: corner.large,
     borderTopRightRadius: corner.large,

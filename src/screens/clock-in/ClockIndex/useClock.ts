@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { dayText, monthOf } from '@/base/days';
 import { isOne, isRecord, rowsOf, same } from '@/base/text';
 import { clockApi } from '@/services/endpoints';
-import { useAppEvent } from '@/services/events';
+import { emit, useAppEvent } from '@/services/events';
 import { getFetch, isOk, send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useOpenid } from '@/services/useOpenid';
@@ -109,6 +109,7 @@ export function useClock(onPunched: OnPunched) {
         posterOf({ ...info, content_color: '#fff' }, { ...rest, lunar_date }),
       );
       calendar.load();
+      emit('changeBalance', {});
       onPunched(completesDay);
     });
 

@@ -24,7 +24,7 @@ export function MedalPoster({ medal, days, qrCode, onClose }: Props) {
   return (
     <View>
       <Poster of={poster} style={styles.card}>
-        <PosterPicture source={pictureUrl('app/xunzhang.jpg')} style={styles.ground} />
+        <PosterPicture source={pictureUrl('app/xunzhang.jpg')} isNeeded style={styles.ground} />
         <View style={styles.medal}>
           <MedalPicture medal={medal} lit={days >= MEDAL_DAYS[medal]} style={styles.picture} />
         </View>
@@ -34,6 +34,7 @@ export function MedalPoster({ medal, days, qrCode, onClose }: Props) {
         <View style={styles.code}>
           <PosterPicture
             source={qrCode ? pictureUrl(qrCode) : require('@/assets/images/qr.png')}
+            isNeeded
             style={styles.codePicture}
           />
         </View>

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { PermissionsAndroid, ScrollView } from 'react-native';
+import { Image, PermissionsAndroid, ScrollView } from 'react-native';
 
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
@@ -18,6 +18,11 @@ async function openMedals({ days = 32, ...options }: Parameters<typeof openApp>[
   });
   await press('今日已戴上小红花');
   return app;
+}
+
+async function openPoster() {
+  await press('分享一下');
+  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
 }
 
 test('the poster shows the medal that the learner turned to, and closing it leads back there', async () => {
@@ -40,7 +45,7 @@ test('the poster shows the medal that the learner turned to, and closing it lead
 describe('the poster', () => {
   test('goes into the album', async () => {
     const { toasts } = await openMedals();
-    await press('分享一下');
+    await openPoster();
     await press('保存到相册');
     await waitFor(() => expect(toasts()).toEqual(['保存成功，请在相册中查看']));
     expect(asked('save')).toEqual([[expect.stringMatching(/\.png$/), '青禾岚舟学社']]);
@@ -48,7 +53,7 @@ describe('the poster', () => {
 
   test('says on an iPhone what became of it', async () => {
     const { alert } = await openMedals({ os: 'ios', native: { 'Album.save': false } });
-    await press('分享一下');
+    await openPoster();
     await press('保存到相册');
     await waitFor(() => expect(alert()).toMatchObject({ title: '保存失败', message: '保存失败，请稍后再试。' }));
   });
@@ -57,7 +62,7 @@ describe('the poster', () => {
     jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false);
     const request = jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('denied');
     const { toasts } = await openMedals({ native: { 'Device.info': { apiLevel: 28 } } });
-    await press('分享一下');
+    await openPoster();
     await press('保存到相册');
     await waitFor(() => expect(toasts()).toEqual(['没有相册权限，请在系统设置中开启']));
     expect(request).toHaveBeenCalledWith('android.permission.WRITE_EXTERNAL_STORAGE');
@@ -69,7 +74,7 @@ describe('the poster', () => {
     ['分享朋友圈', 'wechat_timeLine'],
   ])('%s hands WeChat a file', async (button, platform) => {
     await openMedals();
-    await press('分享一下');
+    await openPoster();
     await press(button);
     const request = { type: 'image', platform, imagePath: '/app/flower_medal_poster.png' };
     await waitFor(() => expect(asked('shareTo')).toEqual([[request]]));
@@ -80,7 +85,7 @@ describe('the poster', () => {
     ['分享到朋友圈失败，请稍后再试', { 'jShare.shareTo': { error: 'busy' } }],
   ])('tells "%s"', async (text, native) => {
     const { toasts } = await openMedals({ native });
-    await press('分享一下');
+    await openPoster();
     await press('分享朋友圈');
     await waitFor(() => expect(toasts()).toEqual([text]));
     expect(screen.queryByText('正在生成海报')).toBeNull();

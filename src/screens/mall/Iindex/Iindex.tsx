@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { rowsOf } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
 import { usePagedList } from '@/services/usePagedList';
 import { useRecord } from '@/services/useRecord';
 import { Loaded } from '@/ui/Loaded';
@@ -17,6 +18,7 @@ import type { Id } from '@/services/routeTypes';
 // The points mall: what the learner has to spend, and what there is for it
 export default function Iindex() {
   const mall = useRecord<MallInfo>({ url: mallApi.integralMall });
+  useAppEvent('changeBalance', () => void mall.load());
   const shelves = useRecord({
     url: mallApi.itemClassify,
     // An empty list may also be written as "".

@@ -7,6 +7,7 @@ import { scaleSize } from '@/base/scale';
 import { rowsOf, same, textOf } from '@/base/text';
 import { getItem } from '@/platform/storage';
 import { mallApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
 import { navigate, openRoute } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
 import { Card, cardPage } from '@/ui/Card';
@@ -32,6 +33,7 @@ export default function Morelist() {
     url: mallApi.integralMall,
     read: ({ taskList, rule }: Rewards) => rule && { tasks: rowsOf(taskList), content: textOf(rule.content) },
   });
+  useAppEvent('changeBalance', () => void rewards.load());
   return (
     <Screen title="获取更多" cards>
       <Loaded {...rewards.view}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { wxAllowed } from '@/base/CONST';
+import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { isOne, rowsOf } from '@/base/text';
 import { alert } from '@/platform/alert';
@@ -16,6 +16,7 @@ import { useLatest } from '@/services/useLatest';
 import { useRecord } from '@/services/useRecord';
 import { ActionBar } from '@/ui/ActionBar';
 import { BackArrow } from '@/ui/BackArrow';
+import { ClockGround } from '@/ui/ClockGround';
 import { Icon } from '@/ui/Icon';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
@@ -35,6 +36,7 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
   const [goods, setGoods] = useState<Goods>({ specs: [] });
   const [isOrderShow, showOrder, isOrderStillShown] = useLatest(false);
   const [isChecking, setChecking] = useState(false);
+  const [pastPictures, setPastPictures] = useState(false);
   const once = useBusy(setChecking);
   const { open } = useMiniProgram();
 
@@ -73,11 +75,16 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
     <View style={styles.screen}>
       <Loaded {...view}>
         {({ item = {} }) => (
-          <ScrollView style={styles.fill} tabIndex={0}>
+          <ScrollView
+            style={styles.fill}
+            tabIndex={0}
+            onScroll={({ nativeEvent }) => setPastPictures(nativeEvent.contentOffset.y > CONST.width)}
+          >
             {!isGone && <ProductPage id={id} item={item} related={related} />}
           </ScrollView>
         )}
       </Loaded>
+      {pastPictures && <ClockGround />}
       <BackArrow />
       <ActionBar>
         {wxAllowed() && (

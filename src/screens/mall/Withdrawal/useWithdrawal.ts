@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { CONST } from '@/base/CONST';
 import { rowsOf, same } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
+import { emit } from '@/services/events';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
@@ -44,7 +45,11 @@ export function useWithdrawal(first: Id = 0) {
   const card = info?.default_bank;
   const beyondtype = isbeyond(inputmoney, info?.balance?.withdraw_money);
 
-  const readAnew = async () => setOutdated(!(await load()));
+  const readAnew = async () => {
+    const left = await load();
+    setOutdated(!left);
+    return left;
+  };
 
   const handleSubmit = () => {
     if (isBusy) return;
@@ -68,7 +73,8 @@ export function useWithdrawal(first: Id = 0) {
       if (isRefused) return;
       if (agreed) CONST.WToast('提交成功，待审核！');
       // Without an answer the coins may be on their way all the same: the balance tells.
-      await readAnew();
+      const left = await readAnew();
+      emit('changeBalance', { coin: left?.balance?.withdraw_money });
     });
 
   return {

@@ -1,5 +1,6 @@
 import { CONST } from '@/base/CONST';
 import { mallApi } from '@/services/endpoints';
+import { emit } from '@/services/events';
 import { beginPayment, forgetPayments, paymentFor } from '@/services/payments';
 import { canPay, orderName, payOrder } from '@/services/payOrder';
 import { send, type RequestParams } from '@/services/request';
@@ -57,6 +58,8 @@ export async function placeOrder({ once, prepare, isOpen }: Options) {
     return (await canPay()) ? made.orderid : undefined;
   };
   const paid = await payOrder({ once, order, endpoint: mallApi.getOrderInfo, buys: ORDER, isQuiet: true });
+  // Coins and points may have gone with it, whoever waits for the result.
+  if (settled) emit('changeBalance', {});
   if (!settled || (settled.money > 0 && !paid) || !isOpen()) return undefined;
   await forgetPayments(ORDER, orderName(mallApi.getOrderInfo, settled.id ?? ''));
   return settled;

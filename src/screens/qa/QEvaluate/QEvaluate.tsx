@@ -14,11 +14,11 @@ import { PictureField } from '@/shared/pictures/PictureField';
 import { usePictures } from '@/shared/pictures/usePictures';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
-import { Input } from '@/ui/Input';
 import { Pills } from '@/ui/Pills';
 import { Screen } from '@/ui/Screen';
 import { Stars } from '@/ui/Stars';
 import { Text } from '@/ui/Text';
+import { TextArea } from '@/ui/TextArea';
 import { isWanting, optionOf, unrated, wordOf, type Dimension } from './rating';
 
 import type { ScreenProps } from '@/services/routeTypes';
@@ -82,14 +82,7 @@ export default function QEvaluate({ route }: ScreenProps<'QEvaluate'>) {
         )}
         <Card style={styles.opinion}>
           <Text look="heading">问题和意见</Text>
-          <Input
-            style={styles.text}
-            value={content}
-            onChangeText={setContent}
-            placeholder="写下您的内容..."
-            numberOfLines={6}
-            multiline
-          />
+          <TextArea style={styles.text} value={content} onChangeText={setContent} placeholder="写下您的内容..." />
           <PictureField of={pictures} hint={`最多${PICTURES}张`} />
         </Card>
       </Form>
@@ -133,7 +126,6 @@ const styles = StyleSheet.create({
   word: { flexShrink: 1, marginLeft: 'auto' },
   opinion: { gap: scaleSize(16) },
   text: {
-    height: scaleSize(6 * 42),
     padding: scaleSize(20),
     borderRadius: scaleSize(16),
     backgroundColor: colors.sand,

@@ -10,12 +10,12 @@ import { useMiniProgram } from '@/services/miniProgram';
 import { chapterTitle } from '../parts/courseTree';
 import { Card, cardPage } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
-import { Input } from '@/ui/Input';
 import { MainButton } from '@/ui/MainButton';
 import { Radios } from '@/ui/Radios';
 import { Screen } from '@/ui/Screen';
 import { Spinner } from '@/ui/Spinner';
 import { Span, Text } from '@/ui/Text';
+import { TextArea } from '@/ui/TextArea';
 import { useAsksToLeave } from '@/ui/useAsksToLeave';
 import { ChapterField } from '../parts/ChapterField';
 import { Steps } from '../parts/Steps';
@@ -68,14 +68,11 @@ export default function Quiz({ route }: ScreenProps<'quiz'>) {
             />
           )}
           <View>
-            <Input
-              style={styles.question}
+            <TextArea
               value={written.question}
               onChangeText={written.setQuestion}
               editable={!rests}
               placeholder="请描述你的问题......"
-              numberOfLines={6}
-              multiline
             />
             {isOpening && <Spinner style={StyleSheet.absoluteFill} />}
           </View>
@@ -159,10 +156,8 @@ function Rules() {
 }
 
 const styles = StyleSheet.create({
-  grow: { flex: 1 },
   line: { marginHorizontal: margin },
   card: { gap: scaleSize(24) },
-  question: { height: scaleSize(6 * 42) },
   yesNo: { gap: scaleSize(16) },
   details: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: scaleSize(6) },
   rules: { gap: scaleSize(12) },

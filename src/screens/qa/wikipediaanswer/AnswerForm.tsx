@@ -14,9 +14,9 @@ import { Asker } from '../parts/Asker';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { Icon } from '@/ui/Icon';
-import { Input } from '@/ui/Input';
 import { Radios } from '@/ui/Radios';
 import { Text } from '@/ui/Text';
+import { TextArea } from '@/ui/TextArea';
 import { ChapterField } from '../parts/ChapterField';
 import { QuestionPhotos } from '../parts/QuestionPhotos';
 import { TEXT, useAnswer, VOICE, type Asked } from './useAnswer';
@@ -70,13 +70,11 @@ export function AnswerForm({ ask, screen }: Props) {
             />
           </View>
         )}
-        <Input
+        <TextArea
           style={styles.answer}
           value={written.answer}
           onChangeText={answer => change({ answer })}
           placeholder="请描述你的回答..."
-          numberOfLines={6}
-          multiline
         />
         <PictureField of={pictures} hint="最多6张" />
       </Card>
@@ -160,7 +158,7 @@ const styles = StyleSheet.create({
   shrinks: { flexShrink: 1 },
   pressed: { opacity: 0.7 },
   answer: {
-    height: scaleSize(6 * 42 + 48),
+    minHeight: scaleSize(6 * 42 + 48),
     padding: scaleSize(24),
     borderRadius: corner.small,
     backgroundColor: colors.ground,

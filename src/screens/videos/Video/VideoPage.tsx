@@ -14,28 +14,10 @@ import { PlayLayer } from '../parts/PlayLayer';
 import { GROUND, VideoPanel } from '../parts/VideoPanel';
 import { usePlayback } from './usePlayback';
 
-import type { PlacedVideo } from '../parts/useVideoPages';
+import type { VideoPageProps } from '../parts/videoPage';
 
-/** What a press on a video's buttons does. */
-export type VideoActions = {
-  like: (video: PlacedVideo) => void;
-  collect: (video: PlacedVideo) => void;
-  comment: (video: PlacedVideo) => void;
-  share: (video: PlacedVideo) => void;
-  countView: (id: PlacedVideo['id']) => void;
-};
-
-type Props = {
-  video: PlacedVideo;
-  /** Of the screen below the status bar. */
-  height: number;
-  /** It fills the screen: only then there is a player. */
-  isCurrent: boolean;
-  /** Only a strip of it is left above the comments. */
-  isStrip: boolean;
-  releases: number;
-  actions: VideoActions;
-};
+/** Only the current one has a player. `releases` counts the times a finger has let go of it. */
+type Props = VideoPageProps & { releases: number };
 
 /** Above the comments. */
 export const STRIP = scaleSize(462);

@@ -19,27 +19,13 @@ import { GROUND, VideoPanel } from '../parts/VideoPanel';
 import { usePlayer } from './usePlayer';
 
 import type { PlacedVideo } from '../parts/useVideoPages';
+import type { VideoPageProps } from '../parts/videoPage';
 
-/** What a press on a video's buttons does, once somebody is signed in. */
-export type InfoActions = {
-  like: (video: PlacedVideo) => void;
-  collect: (video: PlacedVideo) => void;
-  comment: (video: PlacedVideo) => void;
-  share: (video: PlacedVideo) => void;
-  book: (video: PlacedVideo) => void;
-  countView: (id: PlacedVideo['id']) => void;
-};
-
-type Props = {
-  video: PlacedVideo;
-  /** Of the whole screen. */
-  height: number;
-  isCurrent: boolean;
+type Props = VideoPageProps & {
   /** It is the current one or beside it. */
   hasPlayer: boolean;
-  /** Only a strip of it is left above the comments. */
-  isStrip: boolean;
-  actions: InfoActions;
+  /** Leads to a trial of the video's course. */
+  onTrial: (video: PlacedVideo) => void;
 };
 
 /** Above the comments, below the status bar. */
@@ -54,8 +40,8 @@ function frameOf({ width, height }: { width: number; height: number }, zone: num
   return { height: shown, marginTop: TOP + Math.max(scaleSize(32), (zone - shown) / 2 - scaleSize(72)) };
 }
 
-/** A short video that fills the screen. */
-export function InfoPage({ video, height, isCurrent, hasPlayer, isStrip, actions }: Props) {
+/** A short video that fills the screen. Its buttons are for those who are signed in. */
+export function InfoPage({ video, height, isCurrent, hasPlayer, isStrip, actions, onTrial }: Props) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const { player, events, ...playback } = usePlayer({
     hasPlayer,
@@ -107,7 +93,7 @@ export function InfoPage({ video, height, isCurrent, hasPlayer, isStrip, actions
             seconds={playback.seconds}
             duration={playback.duration}
             onSeek={playback.seek}
-            onTrial={whenSignedIn(actions.book)}
+            onTrial={whenSignedIn(onTrial)}
           >
             <View style={styles.note}>
               <SourceNote />

@@ -78,6 +78,7 @@ export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
                 hasPlayer={Math.abs(item.place - current) <= 1}
                 isStrip={isTalking && item.place === current}
                 actions={actions}
+                onTrial={actions.book}
               />
             )}
             getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}

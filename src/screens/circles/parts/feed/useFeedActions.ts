@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isOne, same, wholeNumber } from '@/base/text';
+import { isOne, same } from '@/base/text';
 import { getItem } from '@/platform/storage';
 import { emit, useAppEvent, type PostChange } from '@/services/events';
 import { push, replaceScreen } from '@/services/navigation';
@@ -14,7 +14,7 @@ import { useModeration } from '../moderation/useModeration';
 import { collectPost, followAuthor, likePost } from '../post/actions';
 import { afterChange } from '../post/changes';
 import { photosOf, usualPhotos, type PhotoKind } from '../post/photos';
-import { commentFigure, isTeacher, postIdOf, rowIdOf, type LinkOfPost, type TopicRecord } from '../post/post';
+import { isTeacher, postIdOf, rowIdOf, type LinkOfPost, type TopicRecord } from '../post/post';
 import { AUDIT, FOLLOWING, MINE } from './lists';
 
 import type { Change } from '@/services/records';
@@ -111,11 +111,7 @@ export function useFeedActions(options: FeedOptions) {
   const comments = useCommentBox<TopicRecord>({
     once,
     write: (text, { id }) => postTalk(id).write(text),
-    onSent: post =>
-      patch(post, now => ({
-        coment_count: commentFigure(now) + 1,
-        commentnums: wholeNumber(now.commentnums) + 1,
-      })),
+    onSent: post => tell(post, { topicid: post.id, type: 'comment' }),
   });
 
   const openLabel = (id: Id) => push('qlabelitem', { id });

@@ -16,6 +16,7 @@ export const Moderation = ({ moderation, on }: Props) => (
       placeholder="审核原因..."
       onChange={moderation.setReason}
       submit={moderation.refuse}
+      busy={moderation.isSendingReason}
       hide={moderation.closeReason}
     />
     {moderation.topicinfo && (

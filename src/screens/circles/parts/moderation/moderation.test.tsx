@@ -140,3 +140,20 @@ test('what was pinned can be changed again once the list shows its pin', async (
   expect(await screen.findByText('取消置顶')).toBeOnTheScreen();
   expect(app.sent('api/Topic/setTopic')).toHaveLength(1);
 });
+
+test('a pin without an answer may stand: the list tells, before the same once more takes it back', async () => {
+  let is_top = 0;
+  const app = await openCircle('精选', {
+    'api/Topic/topicList': () => ({ code: 200, data: { list: [{ ...post, is_top }] } }),
+    'api/Topic/setTopic': () => {
+      is_top = 1;
+      return Response.error();
+    },
+  });
+  await tap('更多操作');
+  await press('设置置顶');
+  await waitFor(() => expect(screen.queryByText('设置置顶')).toBeNull());
+  await tap('更多操作');
+  expect(await screen.findByText('取消置顶')).toBeOnTheScreen();
+  expect(app.toasts()).not.toContain('操作成功！');
+});

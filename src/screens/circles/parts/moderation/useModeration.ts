@@ -5,6 +5,7 @@ import { isOne, same } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { send } from '@/services/request';
+import { sendSwitch } from '@/services/sendSwitch';
 import { useBusyRows } from '@/services/useBusyRows';
 import { auditComment } from '@/shared/comments/postTalk';
 import { confirm } from '@/ui/confirm';
@@ -30,7 +31,7 @@ type Options = {
 };
 
 /** A post or a comment that waits for the auditors, while they write why it is refused. */
-type Refused = { entry: TopicRecord; isComment: boolean };
+type Refused = { entry: TopicRecord; isComment: boolean; isSending?: boolean };
 
 /**
  * What authors, administrators and auditors do to posts. `on` goes to the rows, `Moderation` draws what
@@ -52,8 +53,9 @@ export function useModeration({ user_type, reload, refresh, keepsSheet = false }
   const closeSheetOf = (post: TopicRecord) => setCurrentItem(open => (same(open?.id, post.id) ? undefined : open));
 
   const operate = async (post: TopicRecord, operation: keyof typeof OPERATE) => {
-    if (!(await send(circleApi.setTopic, { topicid: post.id, operate: OPERATE[operation] }))) return;
-    CONST.WToast('操作成功！');
+    const outcome = await sendSwitch(circleApi.setTopic, { topicid: post.id, operate: OPERATE[operation] });
+    if (outcome === 'refused') return;
+    if (outcome === 'done') CONST.WToast('操作成功！');
     closeSheetOf(post);
     await reload();
   };
@@ -72,13 +74,18 @@ export function useModeration({ user_type, reload, refresh, keepsSheet = false }
     else push('topicnotes', { id: 0, is_note: 0, topicid: post.id, refresh });
   };
 
+  // Another refusal may have been begun while the academy was answering.
+  const changeRefusal = (entry: TopicRecord, change: (open: Refused) => Refused | undefined) =>
+    setRefused(open => (open?.entry === entry ? change(open) : open));
+
   const judge = async ({ entry, isComment }: Refused, auditStatus: 1 | 2, why?: string) => {
+    changeRefusal(entry, open => ({ ...open, isSending: true }));
     const agreed = isComment
       ? await send(...auditComment(entry.id, auditStatus, why))
       : await send(circleApi.auditTopic, { topicid: entry.id ?? entry.topicid, auditStatus, reason: why });
+    changeRefusal(entry, open => (agreed ? undefined : { ...open, isSending: false }));
     if (!agreed) return;
     CONST.WToast(isComment ? '审核完成！' : '审核成功！');
-    setRefused(open => (open?.entry === entry ? undefined : open));
     await reload();
   };
   const audit = (isComment: boolean) => (entry: TopicRecord, verdict: 1 | 2) =>
@@ -106,6 +113,7 @@ export function useModeration({ user_type, reload, refresh, keepsSheet = false }
       else once(currentItem, () => operate(currentItem, operation));
     },
     isRefusing: !!refused,
+    isSendingReason: refused?.isSending,
     reason,
     setReason,
     refuse: () => {

@@ -1,5 +1,5 @@
 import { isNull, same, wholeNumber } from '@/base/text';
-import { isZero, type LikeHead, type TopicRecord } from './post';
+import { commentFigure, isZero, type LikeHead, type TopicRecord } from './post';
 
 import type { PostChange } from '@/services/events';
 
@@ -32,6 +32,10 @@ function changesTo(post: TopicRecord, change: PostChange): Partial<TopicRecord> 
     ...(content && { content }),
     ...(photos && { photos }),
     ...(type === 'share' && { sharenums: wholeNumber(post.sharenums) + 1 }),
+    ...(type === 'comment' && {
+      coment_count: commentFigure(post) + 1,
+      commentnums: wholeNumber(post.commentnums) + 1,
+    }),
     ...(isFigure(subscribe) && { subscribe }),
     ...(isFigure(likenums) && {
       is_like,

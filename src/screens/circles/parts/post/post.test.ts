@@ -16,7 +16,16 @@ test('what the academy writes for an empty list is one', () => {
 });
 
 const heads = [{ head: 'a' }, { head: 'b' }];
-const post = { id: 1, cid: 7, content: '旧', is_like: 1, likenums: 3, teacherHead: heads };
+const post = {
+  id: 1,
+  cid: 7,
+  content: '旧',
+  is_like: 1,
+  likenums: 3,
+  coment_count: '4',
+  commentnums: 4,
+  teacherHead: heads,
+};
 
 test.each<[string, object, object]>([
   ['a visit', { topicid: 1, type: 'view' }, {}],
@@ -26,6 +35,7 @@ test.each<[string, object, object]>([
     { is_like: 0, likenums: 2, teacherHead: [{ head: 'a' }] },
   ],
   ['a like that the list knows of', { topicid: 1, type: 'link', is_like: 1, likenums: 3, head: 'a' }, {}],
+  ['a comment', { topicid: 1, type: 'comment' }, { coment_count: 5, commentnums: 5 }],
   ['a collection', { topicid: '1', is_collect: 1 }, { is_collect: 1 }],
   ['another post of an author who is followed now', { topicid: 2, cid: '7', subscribe: 1 }, { subscribe: 1 }],
   ['another post that was liked', { topicid: 2, cid: 7, is_like: 0, likenums: 0 }, {}],

@@ -8,6 +8,7 @@ import { afterChange } from '../post/changes';
 import { readPost, type LikeHead, type TopicRecord } from '../post/post';
 
 import type { Id } from '@/services/routeTypes';
+import type { TalkChange } from '@/shared/comments/talk';
 
 /** A post on its own page. */
 export type WholePost = TopicRecord & {
@@ -70,6 +71,8 @@ export function usePost(id: Id, { paused = false } = {}) {
       });
       return code;
     },
+    /** Goes to `useTalk`. */
+    onTalk: ({ kind }: TalkChange) => kind === 'comment' && tell({ type: 'comment' }),
     /** Yields whether the academy has counted it. */
     countShare: async (): Promise<boolean> => {
       if (!info || !(await send(circleApi.share, { id: info.id }))) return false;

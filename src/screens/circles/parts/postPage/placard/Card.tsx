@@ -56,7 +56,7 @@ export const Card = ({ info, look, poster }: Props) => (
         </View>
         {info.ewn ? (
           <View style={styles.frameOfCode}>
-            <PosterPicture source={pictureUrl(info.ewn)} style={styles.code} />
+            <PosterPicture source={pictureUrl(info.ewn)} isNeeded style={styles.code} />
           </View>
         ) : null}
       </View>

@@ -1,7 +1,8 @@
-import { Text, type View } from 'react-native';
+import { Image, Text, type View } from 'react-native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { CONST } from '@/base/CONST';
+import { notes } from '@/base/notes';
 import { folders, writeBase64 } from '@/platform/files';
 import { answerRequests } from '@/testing/app';
 import { renderOnScreen } from '@/testing/host';
@@ -30,6 +31,13 @@ const press = async (name: string) => {
   await act(async () => void fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name)));
   await pass(3100);
 };
+/** The code on each of the cards comes, or doesn't. */
+const codes = (event: 'onLoad' | 'onError') =>
+  act(async () => {
+    const pictures = screen.UNSAFE_getAllByType(Image).filter(({ props }) => props.source?.uri?.includes('/qr/'));
+    for (const { props } of pictures) props[event]();
+    await jest.advanceTimersByTimeAsync(100);
+  });
 const chosen = () => screen.getByRole('radio', { checked: true }).props.accessibilityLabel;
 
 beforeEach(() => {
@@ -52,6 +60,7 @@ test('every press sends the card in the style on screen; another card starts wit
   answerRequests();
   renderOnScreen(<Host />);
   await press('分享');
+  await codes('onLoad');
   await press('样式5');
   await press('微信好友');
   await press('样式6');
@@ -61,4 +70,20 @@ test('every press sends the card in the style on screen; another card starts wit
   await press('取消');
   await press('另一条');
   expect([chosen(), screen.queryAllByText('换一条').length > 0]).toEqual(['样式1', true]);
+});
+
+test('a card without its code leaves the app only once the code is there', async () => {
+  await writeBase64(PICTURE, 'cG5n');
+  mockCapture.mockResolvedValue(PICTURE);
+  mockCapture.mockClear();
+  renderOnScreen(<Host />);
+  await press('另一条');
+  await codes('onError');
+  await press('保存图片');
+  await codes('onError');
+  expect([mockCapture.mock.calls.length, notes.get().busy]).toEqual([0, undefined]);
+  await press('保存图片');
+  expect(mockCapture).not.toHaveBeenCalled();
+  await codes('onLoad');
+  expect(mockCapture).toHaveBeenCalledTimes(1);
 });

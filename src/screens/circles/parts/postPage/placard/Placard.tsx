@@ -59,9 +59,14 @@ function Open({ info, onClose }: { info: PlacardInfo; onClose: () => void }) {
   /** Every press takes a new picture, so it is always the card that is on the screen. */
   const withPicture = (use: (file: string) => unknown) =>
     once(async () => {
-      await posters[current].drawn();
-      const file = await posters[current].take();
+      const poster = posters[current];
+      CONST.WModal({ data: '正在生成海报...' });
+      await poster.drawn();
+      const file = await poster.take();
+      CONST.WModal();
       if (file) await use(file);
+      // Whoever has closed the card meanwhile waits for none.
+      else if (poster.view) CONST.WToast('海报生成失败，请稍后重试');
     });
 
   return (

@@ -1,0 +1,23 @@
+import type { Id } from '@/services/routeTypes';
+import type { PlacedVideo } from './useVideoPages';
+
+/** What a press on a video's buttons does. */
+export type VideoActions = {
+  like: (video: PlacedVideo) => void;
+  collect: (video: PlacedVideo) => void;
+  comment: (video: PlacedVideo) => void;
+  share: (video: PlacedVideo) => void;
+  countView: (id: Id) => void;
+};
+
+/** What a pager tells each of its videos. */
+export type VideoPageProps = {
+  video: PlacedVideo;
+  /** Of the whole page. */
+  height: number;
+  /** It fills the screen. */
+  isCurrent: boolean;
+  /** Only a strip of it is left above the comments. */
+  isStrip: boolean;
+  actions: VideoActions;
+};
