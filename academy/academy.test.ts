@@ -61,6 +61,17 @@ test('an uploaded file is stored under its key, and players get the part that th
   ]);
 });
 
+test('nobody comments on their own post, or likes it, before anybody has looked', async () => {
+  const { ask } = open();
+  const { list } = (await ask('app/api/Topic/topicList?pageSize=200')).data;
+  expect(list.length).toBeGreaterThan(50);
+  for (const { id, customerid, teacherHead } of list) {
+    const { comments } = (await ask(`app/api/Topic/commentList?topicid=${id}&pageSize=99`)).data;
+    const others = [...teacherHead, ...comments, ...comments.flatMap(({ replies }: any) => replies)];
+    expect(others.map(other => other.customerid)).not.toContain(customerid);
+  }
+});
+
 const post = (token: string, fields: Record<string, string>) => form({ token, ...fields });
 const [LEARNER, ASSISTANT, AUDITOR, PROFESSOR] = ['sample', 'x-staff-1', 'x-staff-2', 'x-staff-4'];
 

@@ -1,5 +1,5 @@
 import { isPublic, Posts } from '../circles/posts';
-import { certificatesOf } from '../clock-in/certificates';
+import { Certificates } from '../clock-in/certificates';
 import { medalsOf } from '../clock-in/medals';
 import { type Area, type Call, fail } from '../shared/academy';
 import { art } from '../shared/art';
@@ -14,6 +14,7 @@ export const friends: Area = academy => {
   const learner = academy.record(Learner);
   const posts = academy.record(Posts);
   const progress = academy.record(Progress);
+  const awarded = academy.record(Certificates);
   const { blocked } = learner;
   const find = (id: number): Person =>
     id === LEARNER_ID ? learner : (findPerson(id) ?? fail(404, '没有找到这位学友'));
@@ -37,7 +38,7 @@ export const friends: Area = academy => {
       person.id === LEARNER_ID
         ? courses.filter(({ id }) => progress.place(id))
         : courses.slice(person.id % 3, (person.id % 3) + 4);
-    const [medals, certificates] = [medalsOf(person), certificatesOf(person)];
+    const [medals, certificates] = [medalsOf(person), awarded.of(person)];
     return {
       info: {
         ...author(person),

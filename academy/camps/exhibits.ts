@@ -130,10 +130,10 @@ export const exhibits: Area = academy => {
     return null;
   });
 
-  academy.get('api/Trainingnews/commentList', ({ number, page, viewer, role }) => {
+  academy.get('api/Trainingnews/commentList', ({ number, page, viewer, signedIn, role }) => {
     const all = records.said(number('newsId'));
     const shown = all.filter(isShown);
-    const own = all.filter(({ writer }) => writer.id === viewer.id);
+    const own = all.filter(({ writer }) => signedIn && writer.id === viewer.id);
     // The assistant also sees what is hidden, to show it again.
     const featured = role === ASSISTANT ? all.filter(({ waits }) => !waits) : shown;
     return {

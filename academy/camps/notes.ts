@@ -128,7 +128,11 @@ function written(camp: CampClass, plan: Plan, learner: Person): Note[] {
       ispublish: Number(!waits || index === 2),
       ...(waits ? {} : { score: [95, 82, 66, 48][index % 4], reply: '写得很真诚，继续保持！' }),
       likenums: (index * 7 + plan.id) % 23,
-      comments: remarks(plan.id * 10_000 + index * 100, camp.members, (index * 3) % 7),
+      comments: remarks(
+        plan.id * 10_000 + index * 100,
+        camp.members.filter(each => each !== writer),
+        (index * 3) % 7,
+      ),
     };
   });
   const [content, state] = ownNote(camp, plan);

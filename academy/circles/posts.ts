@@ -144,8 +144,10 @@ function postAt(index: number, learner: Learner) {
 export type Post = ReturnType<typeof postAt> & Media & Collected;
 
 /** Everybody who likes a post, the learner first. */
-export const admirersOf = ({ id, likenums, is_like }: Post, learner: Learner) => {
-  const others = [...classmates.slice(id % 5), ...classmates.slice(0, id % 5)].slice(0, likenums - is_like);
+export const admirersOf = ({ id, writer, likenums, is_like }: Post, learner: Learner) => {
+  const others = [...classmates.slice(id % 5), ...classmates.slice(0, id % 5)]
+    .filter(person => person !== writer)
+    .slice(0, likenums - is_like);
   return [...(is_like ? [learner] : []), ...others].map(({ id: customerid, head }) => ({ customerid, head }));
 };
 /** How many of them are sent with the post. */
@@ -159,6 +161,7 @@ export class Posts {
   /** What is said about them. Under some a comment waits for an auditor. */
   readonly discussion = new Discussion(100_000, {
     begun: id => this.find(id)?.add_time,
+    by: id => this.find(id)?.writer,
     unjudged: id => Number(id % 7 === 4),
   });
   private readonly learner: Learner;

@@ -3,10 +3,9 @@ import { art } from '../shared/art';
 import { Learner } from '../shared/learner';
 import { target } from '../shared/targets';
 import { backgrounds, drawBackgrounds, photos } from './backgrounds';
-import { DAILY_REWARD, EVENING, GUEST, MORNING, PunchBook } from './punches';
+import { DAILY_REWARD, EVENING, MORNING, PunchBook, puncher } from './punches';
 import { contentsOf, manual, verses } from './words';
 
-const SIGN_IN = 4000;
 const SHARE = '我在青禾岚舟学社打卡，一起来吧！';
 
 const rules = [
@@ -36,7 +35,7 @@ export const punch: Area = academy => {
   drawBackgrounds(academy);
   const learner = academy.record(Learner);
   const book = academy.record(PunchBook);
-  const punchesOf = ({ viewer, signedIn }: Call) => book.of(signedIn ? viewer : GUEST);
+  const punchesOf = (call: Call) => book.of(puncher(call));
   let versesRead = 0;
 
   academy.get('api/Punch/punchIndex', call => {
@@ -95,7 +94,6 @@ export const punch: Area = academy => {
 
   academy.post('api/Punch/punch', call => {
     const { number, text } = call;
-    if (!call.signedIn) fail(SIGN_IN, '请先登录');
     const punches = punchesOf(call);
     const rule = number('punch_rule_id');
     const made = punches.poster(rule);

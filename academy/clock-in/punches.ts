@@ -1,3 +1,4 @@
+import type { Call } from '../shared/academy';
 import { day, dayBefore, time } from '../shared/dates';
 import { author, classmates, type Person, professors } from '../shared/people';
 
@@ -19,7 +20,10 @@ const partAfter = (hour: string) => Math.round((early.filter(({ time }) => time 
 const keyOf = (rule: number, date: string) => `${date} ${rule}`;
 
 /** Whoever is not signed in has never punched. */
-export const GUEST: Person = { id: 0, nickname: '未登录', head: '', level: 1, role: 0, introduction: '' };
+const GUEST: Person = { id: 0, nickname: '未登录', head: '', level: 1, role: 0, introduction: '' };
+
+/** Whose punches a call is about. */
+export const puncher = ({ signedIn, viewer }: Call): Person => (signedIn ? viewer : GUEST);
 
 export type Words = { content: string; daily_question_id: number };
 

@@ -1,6 +1,6 @@
 import type { Area } from '../shared/academy';
 import { author, type Person } from '../shared/people';
-import { early, PunchBook } from './punches';
+import { early, PunchBook, puncher } from './punches';
 
 const entryOf = (person: Person, time: string, like_num: number) => {
   const { customerid, head, nickname, level_img } = author(person);
@@ -29,10 +29,10 @@ export const rankings: Area = academy => {
     return { total_rank: { rank, head, name: nickname, level_img, time } };
   };
 
-  academy.get('api/Punch/myRankings', ({ viewer }) => ({ my_rank: placeOf(viewer) }));
-  academy.get('api/Punch/todayRankings', ({ viewer, page }) => ({
-    list: page(ranked(viewer)),
-    my_rank: placeOf(viewer),
+  academy.get('api/Punch/myRankings', call => ({ my_rank: placeOf(puncher(call)) }));
+  academy.get('api/Punch/todayRankings', call => ({
+    list: call.page(ranked(puncher(call))),
+    my_rank: placeOf(puncher(call)),
   }));
   academy.post('api/Punch/like', ({ viewer, number }) => {
     const entry = ranked(viewer).find(({ customerid }) => customerid === number('customerid'));

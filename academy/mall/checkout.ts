@@ -87,7 +87,7 @@ export const checkout: Area = academy => {
   academy.post('oss/Wxapppay/getOrderInfo', ({ number }) => {
     const { id, paytime } = orders.find(number('oid'));
     if (paytime) fail(400, '该订单已支付，请勿重复支付');
-    return { payInfo: payInfo(id, `web://oss/Wxapppay/notify?oid=${id}`) };
+    return { payInfo: payInfo(`web://oss/Wxapppay/notify?oid=${id}`) };
   });
   academy.get('oss/Wxapppay/notify', ({ number }) => {
     orders.pay(orders.find(number('oid')));

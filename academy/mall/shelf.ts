@@ -92,7 +92,7 @@ export const shelf: Area = academy => {
   academy.get('api/Integral/integralMall', ({ signedIn }) => ({
     integral: signedIn ? learner.points.total : 0,
     profit: signedIn ? learner.coins.total : 0,
-    ...tasksOf(academy),
+    ...tasksOf(academy, signedIn),
   }));
 
   academy.get('api/Goods/itemClassifyNew', () => ({ list: categories }));

@@ -1,6 +1,7 @@
-import { PunchBook } from '../clock-in/punches';
+import { INVITE_REWARD } from '../clock-in/invitations';
+import { DAILY_REWARD, PunchBook } from '../clock-in/punches';
 import type { Academy } from '../shared/academy';
-import { Learner } from '../shared/learner';
+import { Learner, TIP_REWARD } from '../shared/learner';
 
 const SCREEN = 2;
 const CLOCK = 1;
@@ -41,16 +42,17 @@ const rule = {
     .join(''),
 };
 
-/** How points are earned, and what the learner has done of it. */
-export function tasksOf(academy: Academy) {
+/** How points are earned, and what the learner has done of it; a guest has done nothing. */
+export function tasksOf(academy: Academy, signedIn: boolean) {
   const learner = academy.record(Learner);
-  const isPunched = academy.record(PunchBook).of(learner).isRewarded;
+  const isPunched = signedIn && academy.record(PunchBook).of(learner).isRewarded;
+  const isComplete = signedIn && learner.isProfileRewarded;
   return {
     taskList: [
-      { name: '完善资料', integral: 100, is_complete: Number(learner.isProfileRewarded), type: SCREEN, url: 'PData' },
-      { name: '早晚打卡', integral: 5, is_complete: Number(isPunched), type: CLOCK, url: '' },
-      { name: '岚舟问答打赏', integral: 10, is_complete: 0, type: SCREEN, url: 'RecommandList' },
-      { name: '邀请有礼', integral: 50, is_complete: 0, type: SCREEN, url: 'InviteInfo' },
+      { name: '完善资料', integral: 100, is_complete: Number(isComplete), type: SCREEN, url: 'PData' },
+      { name: '早晚打卡', integral: DAILY_REWARD, is_complete: Number(isPunched), type: CLOCK, url: '' },
+      { name: '岚舟问答打赏', integral: TIP_REWARD, is_complete: 0, type: SCREEN, url: 'RecommandList' },
+      { name: '邀请有礼', integral: INVITE_REWARD, is_complete: 0, type: SCREEN, url: 'InviteInfo' },
     ],
     rule,
   };

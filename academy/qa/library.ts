@@ -170,8 +170,7 @@ export const library: Area = academy => {
   academy.post('oss/Wxapppay/getAskOrderInfo', ({ number }) => questions.payment(number('oid')));
   academy.post('oss/Wxapppay/getAskRewardOrderInfo', ({ number }) => questions.payment(number('oid')));
   academy.get('oss/Wxapppay/notifyAsk', ({ number }) => {
-    const order = questions.findOrder(number('oid'));
-    if (order?.isReward && order.orderstatus === 1) learner.rewardTip();
-    return questions.pay(number('oid'));
+    if (questions.pay(number('oid'))?.isReward) learner.rewardTip();
+    return null;
   });
 };

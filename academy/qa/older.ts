@@ -10,11 +10,16 @@ import { asked } from './asked';
 /** What somebody asked has ids with their own in front; 8001 and those behind it are anybody's. */
 const idOf = (person: Person, place: number) => person.id * 100 + place + 1;
 
+const placeOf = (id: number) => Math.max(id - 1, 0) % 100;
+
+/** Who asked it, unless that was the learner. */
+export const askerOf = (id: number): Person => findPerson(Math.floor(id / 100)) ?? someone(placeOf(id));
+
 const makeOlder = (id: number, learner: Learner) => {
-  const index = Math.max(id - 1, 0) % 100;
+  const index = placeOf(id);
   const owner = Math.floor(id / 100);
   const person = owner === LEARNER_ID ? learner : findPerson(owner);
-  const asker = person ?? someone(index);
+  const asker = person ?? askerOf(id);
   const [content, answer, label] = asked[(index + (person?.id ?? 0)) % asked.length];
   const assistant = professors[5];
   const professor = professors[index % 5];

@@ -6,6 +6,7 @@ import { type Collected, echoOf } from '../shared/marks';
 import { payInfo } from '../shared/payInfo';
 import { isAssistant, type Person, professors, someone } from '../shared/people';
 import { akin, asked } from './asked';
+import { askerOf } from './older';
 import { makeWaiting, type Waiting } from './waiting';
 
 export const labels = [...new Set(asked.map(([, , label]) => label))];
@@ -153,6 +154,7 @@ export class Questions {
   /** What people say about these, about older questions and about cases. Some of it waits for an auditor. */
   readonly comments = new Discussion(200_000, {
     begun: id => rowTime((id - 1) % 100),
+    by: id => this.find(id)?.asker ?? askerOf(id),
     unjudged: id => (id < FIRST ? 3 : Number(id < FIRST + 17)),
   });
   /** Newest first. */
@@ -230,15 +232,16 @@ export class Questions {
   }
 
   /** What the app has an order paid with. WeChat tells of the payment by the address in it. */
-  payment = (oid: number) => ({ payInfo: payInfo(oid, `web://oss/Wxapppay/notifyAsk?oid=${oid}`) });
+  payment = (oid: number) => ({ payInfo: payInfo(`web://oss/Wxapppay/notifyAsk?oid=${oid}`) });
 
-  /** Told twice, a payment counts once. */
-  pay(oid: number) {
+  /** Yields the order that is paid by this. Told twice, a payment counts once. */
+  pay(oid: number): Order | undefined {
     const order = this.findOrder(oid);
-    if (!order || order.orderstatus === 2) return;
+    if (!order || order.orderstatus === 2) return undefined;
     Object.assign(order, { orderstatus: 2, paytime: time() });
     const entry = this.find(order.askId);
     if (entry && order.isReward) entry.reward_num++;
     else if (entry) entry.is_charge = 0;
+    return order;
   }
 }

@@ -41,7 +41,7 @@ export const services: Area = academy => {
   });
 
   academy.post('oss/Wxapppay/getAskEquityOrderInfo', ({ number }) => ({
-    payInfo: payInfo(number('oid'), `web://oss/Wxapppay/notifyAskEquity?oid=${number('oid')}`),
+    payInfo: payInfo(`web://oss/Wxapppay/notifyAskEquity?oid=${number('oid')}`),
   }));
   academy.get('oss/Wxapppay/notifyAskEquity', ({ number }) => {
     if (number('oid') === lastTrial) hadTrial = true;

@@ -64,8 +64,8 @@ export const beside = (fields: Values) => new Envelope(fields);
 
 /** What only members write, and what is theirs alone: an answer of this code brings others to the login. */
 const WRITTEN =
-  /^POST api\/(Topic|Askbaike|Ask|User|blocked|Comment|News|Training(mall|news)|Video1?(?!\/addViewed))\//;
-const THEIRS = /api\/((Order|Ordermanage|Withdraw|Address)\/|Integral\/(order|profit|integral)List$)/;
+  /^POST api\/(Topic|Askbaike|Ask|User|blocked|Comment|News|Punch|Training(mall|news)|Video1?(?!\/addViewed))\//;
+const THEIRS = /^api\/((Order|Ordermanage|Withdraw|Address(?!\/getAreaList))\/|Integral\/(order|profit|integral)List$)/;
 const SIGN_IN = 4000;
 
 export class Academy {

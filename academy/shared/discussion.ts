@@ -94,6 +94,8 @@ export const showComment = ({ writer, replies, ...comment }: Comment) => ({
 type Options = {
   /** When a thing was written; without a time it has no comments. */
   begun?: (thing: number) => string | undefined;
+  /** Who wrote a thing, and so has no part in what the others first say about it. */
+  by?: (thing: number) => Person | undefined;
   /** How many comments on a thing wait for an auditor. */
   unjudged?: (thing: number) => number;
 };
@@ -102,14 +104,16 @@ type Options = {
 export class Discussion {
   private readonly threads = new Map<number, Comment[]>();
   private readonly begun: (thing: number) => string | undefined;
+  private readonly by: (thing: number) => Person | undefined;
   private readonly unjudged: (thing: number) => number;
 
   /** Ids begin behind `lastId`, which keeps those of two discussions apart. */
   constructor(
     private lastId: number,
-    { begun = () => rowTime(30), unjudged = () => 0 }: Options = {},
+    { begun = () => rowTime(30), by = () => undefined, unjudged = () => 0 }: Options = {},
   ) {
     this.begun = begun;
+    this.by = by;
     this.unjudged = unjudged;
   }
 
@@ -122,19 +126,21 @@ export class Discussion {
   /** What was said before anybody looked, newest first. The oldest comment is pinned, and has most of the replies. */
   private invent(thing: number, begun: string): Comment[] {
     const waiting = this.unjudged(thing);
+    const owner = this.by(thing);
     const all = echoOf(thing, begun).comments + waiting;
     return Array.from({ length: all }, (_, index) => {
       const added = timeSince(begun, (all - index) / (all + 1));
       const text = texts[(index + thing * 5) % texts.length];
-      const comment = { ...this.say(someone(index + thing), text, added, (index * 13) % all), replies: [] as Reply[] };
+      const writer = someone(index + thing, owner);
+      const comment = { ...this.say(writer, text, added, (index * 13) % all), replies: [] as Reply[] };
       if (index < waiting) return { ...comment, likenums: 0, waits: true };
       const isFirst = index === all - 1;
       const replies = isFirst ? all - waiting - 1 : index % 4;
       for (let reply = 0; reply < replies; reply++) {
-        const person = someone(index + thing + reply + 1);
+        const person = someone(index + thing + reply + 1, owner, writer);
         const answer = answers[(index * 3 + reply + thing) % answers.length];
         const answered = timeSince(added, (replies - reply) / (replies + 1));
-        comment.replies.push({ ...this.say(person, answer, answered, reply % 5), to: comment.writer });
+        comment.replies.push({ ...this.say(person, answer, answered, reply % 5), to: writer });
       }
       return { ...comment, is_top: Number(isFirst) };
     });

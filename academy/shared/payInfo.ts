@@ -1,10 +1,7 @@
 import { day } from './dates';
 
-/**
- * What the app hands to WeChat to have an order paid. The stand-in for WeChat asks for the address `notice` once that
- * is done; who names none takes every order for paid whose payment has begun.
- */
-export const payInfo = (oid: unknown, notice = `wx${oid}`) => ({
+/** What the app hands to WeChat to have an order paid. WeChat's stand-in asks for the address `notice` once it is. */
+export const payInfo = (notice: string) => ({
   partnerid: '1900000109',
   prepayid: notice,
   noncestr: day(),

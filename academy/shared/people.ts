@@ -100,8 +100,11 @@ export const isAssistant = ({ id }: Pick<Person, 'id'>) => id > 2005;
 export const staffOf = (role: number): Person =>
   role === ASSISTANT ? professors[5] : role === AUDITOR ? auditor : professors[0];
 
-/** Somebody for the row at this place of a list. */
-export const someone = (index: number): Person => classmates[(index * 7 + 3) % classmates.length];
+/** Somebody for the row at this place of a list, but none of `others`. */
+export const someone = (index: number, ...others: (Person | undefined)[]): Person => {
+  const person = classmates[(index * 7 + 3) % classmates.length];
+  return others.includes(person) ? someone(index + 13, ...others) : person;
+};
 
 export const findPerson = (id: number): Person | undefined => people.find(person => person.id === id);
 

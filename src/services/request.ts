@@ -72,6 +72,9 @@ async function lateAgreement(url: string, write: string): Promise<ApiReply | und
   return isOk(reply) ? reply : undefined;
 }
 
+/** For whoever reads anew what became of a write: their next press sends it again, whatever is still heard of the last. */
+export const forgetUnanswered = (url: string): void => void unanswered.delete(url);
+
 /**
  * Writes what a person does: saves, sends, likes. Yields the academy's answer where it agreed, and
  * nothing where it did not; the person has been told why. `onRefused` is for who does more about a refusal; what it

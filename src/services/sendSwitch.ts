@@ -1,4 +1,4 @@
-import { send, type RequestParams } from './request';
+import { forgetUnanswered, send, type RequestParams } from './request';
 
 /**
  * Sends what the same write once more would take back, such as a pin. Without an answer it may have been done:
@@ -7,5 +7,8 @@ import { send, type RequestParams } from './request';
 export async function sendSwitch(url: string, params: RequestParams): Promise<'done' | 'refused' | 'unknown'> {
   let isRefused = false;
   const agreed = await send(url, params, () => void (isRefused = true));
-  return agreed ? 'done' : isRefused ? 'refused' : 'unknown';
+  if (agreed) return 'done';
+  // A late yes to this one must not be taken for an answer to the press that takes it back.
+  forgetUnanswered(url);
+  return isRefused ? 'refused' : 'unknown';
 }

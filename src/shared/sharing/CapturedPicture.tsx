@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
 
 import { CONST } from '@/base/CONST';
 import { Share } from './Share';
@@ -40,7 +41,7 @@ export function CapturedPicture({ capture, tellsProgress = false, onShown, ...sh
   return <SharePicture {...sheet} isShow={isShow && !isAwaited} picture={capture.imgurl} />;
 }
 
-/** The same with `Share`, for a poster that fills its screen and needs not be shown again. */
+/** The same with `Share`, for a poster that fills its screen and need not be shown again. */
 export function CapturedShare({ capture, isShow, onClose }: Captured) {
   const isAwaited = isShow && !capture.imgurl;
   useSaysWaiting(isAwaited);
@@ -49,11 +50,13 @@ export function CapturedShare({ capture, isShow, onClose }: Captured) {
 }
 
 function useSaysWaiting(isAwaited: boolean) {
+  // No picture is taken of what is covered, and the note would keep presses from the screen above.
+  const isTold = useIsFocused() && isAwaited;
   useEffect(() => {
-    if (!isAwaited) return;
+    if (!isTold) return;
     CONST.WModal({ data: '正在生成海报...' });
     return () => CONST.WModal();
-  }, [isAwaited]);
+  }, [isTold]);
 }
 
 /** Tells who waits, or everybody, that there is no picture. The next one to ask starts another try. */

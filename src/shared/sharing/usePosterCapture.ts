@@ -14,9 +14,9 @@ type Options = {
 /**
  * Takes one picture of a poster, when all that it shows is there and its pictures are drawn:
  *
- *     const { poster, imgurl } = usePosterCapture(!!record);
+ *     const { poster, ...capture } = usePosterCapture(!!record);
  *     <Poster of={poster}>…<PosterPicture source={record.head} /></Poster>
- *     {imgurl && <Share sharePic={imgurl} shareType="image" isSavePic … />}
+ *     <CapturedShare capture={capture} … />
  *
  * `imgurl` is the picture's file; nothing as long as there is none, nor where none could be taken:
  * `hasFailed` tells that, and `retry` takes it anew. So is a poster that was not ready in between.

@@ -15,7 +15,7 @@ import { UserOperate, UserOperateType } from '@/services/usage';
 import { pictureSize } from '@/platform/pictureSize';
 import { RefreshControl } from '@/platform/refreshControl';
 import { getItem } from '@/platform/storage';
-import { ClockGround } from '@/ui/ClockGround';
+import { useClockGround } from '@/ui/useClockGround';
 import { Consultant } from '@/shared/consultant/Consultant';
 import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
@@ -78,7 +78,7 @@ function useMeData() {
 // The tab 我的
 export default function Me({ navigation }: ScreenProps<'Me'>) {
   const { data, change, signedIn, loading, getData } = useMeData();
-  const [scrolled, setScrolled] = useState(false);
+  const clock = useClockGround(BEHIND_CARD);
   const [inReview, setInReview] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
   const miniProgram = useMiniProgram();
@@ -141,8 +141,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
   return (
     <View style={styles.screen}>
       <ScrollView
-        scrollEventThrottle={32}
-        onScroll={event => setScrolled(event.nativeEvent.contentOffset.y > BEHIND_CARD)}
+        {...clock.scrolling}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} title="正在加载中..." />}
         contentContainerStyle={styles.page}
       >
@@ -180,7 +179,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
           )}
         </Menu>
       </ScrollView>
-      {scrolled && <ClockGround />}
+      {clock.ground}
       <Consultant {...consultant} />
     </View>
   );

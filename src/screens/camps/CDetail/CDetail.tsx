@@ -11,7 +11,7 @@ import { useRecord } from '@/services/useRecord';
 import { Consultant } from '@/shared/consultant/Consultant';
 import { useConsultant } from '@/shared/consultant/useConsultant';
 import { BackArrow } from '@/ui/BackArrow';
-import { ClockGround } from '@/ui/ClockGround';
+import { useClockGround } from '@/ui/useClockGround';
 import { Loaded } from '@/ui/Loaded';
 import { PlaceholderImage } from '@/ui/PlaceholderImage';
 import { TabLine } from '@/ui/TabLine';
@@ -38,7 +38,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
   const camp = useLater(record);
   const [type, setType] = useState(0);
   const [heights, setHeights] = useState<Record<number, number>>({});
-  const [pastCover, setPastCover] = useState(false);
+  const clock = useClockGround(COVER - CONST.statusheight);
 
   const { show, load, ...consultant } = useConsultant();
   const askForConsultant = useEffectEvent(load);
@@ -46,10 +46,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
 
   return (
     <View style={styles.screen}>
-      <ScrollView
-        contentContainerStyle={styles.page}
-        onScroll={({ nativeEvent }) => setPastCover(nativeEvent.contentOffset.y > COVER - CONST.statusheight)}
-      >
+      <ScrollView contentContainerStyle={styles.page} {...clock.scrolling}>
         <PlaceholderImage source={camp?.img ? pictureUrl(camp.img) : undefined} style={styles.cover} />
         <CampName camp={camp} />
         <TabLine tabs={SECTIONS} current={type} onChange={setType} />
@@ -64,7 +61,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
           )}
         </Loaded>
       </ScrollView>
-      {pastCover && <ClockGround />}
+      {clock.ground}
       <BackArrow />
       <FloatingButton title="立即咨询" onPress={show} />
       <Consultant {...consultant} />

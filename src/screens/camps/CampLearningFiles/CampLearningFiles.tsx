@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
-import { ClockGround } from '@/ui/ClockGround';
+import { useClockGround } from '@/ui/useClockGround';
 import { Letter } from './Letter';
 import { filePicture, Paragraph, Picture } from './paper';
 import { Section } from './Section';
@@ -12,10 +11,10 @@ const HEAD = scaleSize(400);
 
 /** What a learner gets at the end of a class: a letter, and an archive of what they did there. It is a sample, the same for everybody. */
 export default function CampLearningFiles() {
-  const [pastHead, setPastHead] = useState(false);
+  const clock = useClockGround(HEAD);
   return (
     <>
-      <ScrollView tabIndex={0} onScroll={({ nativeEvent }) => setPastHead(nativeEvent.contentOffset.y > HEAD)}>
+      <ScrollView tabIndex={0} {...clock.scrolling}>
         <Ground />
         <Letter />
         <Section title="一、足迹旅程" gap={0}>
@@ -57,7 +56,7 @@ export default function CampLearningFiles() {
         </Section>
         <View style={styles.end} />
       </ScrollView>
-      {pastHead && <ClockGround />}
+      {clock.ground}
     </>
   );
 }

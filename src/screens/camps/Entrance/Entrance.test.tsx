@@ -1,7 +1,9 @@
 import { Image } from 'react-native';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
+import { notes } from '@/base/notes';
 import { capture } from '@/platform/capture';
+import { navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 
@@ -20,6 +22,14 @@ test('a letter is shared once all of it is drawn, also by who has asked before, 
   await press('取消');
   await press('前往精修班');
   await waitFor(() => expect([app.currentRoute(), app.currentParams()]).toEqual(['CampIndex', { traincampid: 3 }]));
+});
+
+test('what opens over a letter that is still being drawn can be used', async () => {
+  await openApp('Entrance', { id: 3 }, { keys: signedIn });
+  await press('分享');
+  expect(notes.get().busy).toBeDefined();
+  await act(async () => navigate('settings'));
+  expect(notes.get().busy).toBeUndefined();
 });
 
 test('who waits for a picture hears that there is none, and may try again', async () => {

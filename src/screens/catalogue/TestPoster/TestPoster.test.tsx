@@ -91,10 +91,9 @@ test('there is no poster without its QR code, which whoever wants to share hears
   await end('onLoad', false);
   await end('onError', true);
   await waitFor(() => expect(app.toasts()).toEqual(['海报生成失败，请稍后重试']));
-  // The next press tells it again and tries it anew.
+  // The next press tries it anew.
   await press('分享');
   await end('onLoad', true);
-  await press('分享');
   await screen.findByText('保存图片');
 });
 

@@ -7,7 +7,7 @@ import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { isOne, rowsOf } from '@/base/text';
-import { ClockGround } from '@/ui/ClockGround';
+import { useClockGround } from '@/ui/useClockGround';
 import { Loaded } from '@/ui/Loaded';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { MainButton } from '@/ui/MainButton';
@@ -47,7 +47,7 @@ export default function ClockIndex() {
     shareSoon();
   });
   const { home, calendar } = clock;
-  const [scrolled, setScrolled] = useState(false);
+  const clockGround = useClockGround(0);
   const punchInfo = home.record?.punchInfo ?? {};
   const isPunched = isOne(punchInfo.is_punched);
   const close = () => setLayer(undefined);
@@ -60,11 +60,7 @@ export default function ClockIndex() {
 
   return (
     <View style={styles.screen}>
-      <ScrollView
-        scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
-        contentContainerStyle={[styles.page, isPunched && styles.aboveButton]}
-      >
+      <ScrollView {...clockGround.scrolling} contentContainerStyle={[styles.page, isPunched && styles.aboveButton]}>
         <LinearGradient colors={BAND} style={styles.band} />
         <NavBar title="早晚打卡" bgColor="transparent" leftButton={backButton} />
         {home.view.hasFailed && calendar.view.hasFailed ? (
@@ -87,7 +83,7 @@ export default function ClockIndex() {
           </>
         )}
       </ScrollView>
-      {scrolled && <ClockGround />}
+      {clockGround.ground}
       {isPunched && (
         <MainButton
           title={wxAllowed() ? '分享到朋友圈' : '保存图片'}

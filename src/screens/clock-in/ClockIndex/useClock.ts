@@ -97,6 +97,7 @@ export function useClock(onPunched: OnPunched) {
         material_id: background?.material_id,
         background: background?.img_path,
       });
+      emit('changeBalance', {});
       if (!reply) {
         // It may count all the same, or another rule may be open by now.
         await Promise.all([home.load(), calendar.load()]);
@@ -109,7 +110,6 @@ export function useClock(onPunched: OnPunched) {
         posterOf({ ...info, content_color: '#fff' }, { ...rest, lunar_date }),
       );
       calendar.load();
-      emit('changeBalance', {});
       onPunched(completesDay);
     });
 

@@ -9,7 +9,7 @@ import { isWeiXin } from '@/services/reviewFlag';
 import { isPrivacyAgreed } from '@/services/stores';
 import { RefreshControl } from '@/platform/refreshControl';
 import { getItem } from '@/platform/storage';
-import { ClockGround } from '@/ui/ClockGround';
+import { useClockGround } from '@/ui/useClockGround';
 import { Consultant } from '@/shared/consultant/Consultant';
 import { colors } from '@/base/colors';
 import { wxAllowed } from '@/base/CONST';
@@ -39,7 +39,7 @@ const BANNERS = scaleSize(560);
 export default function Index({ navigation }: ScreenProps<'Index'>) {
   const { tabs, banners, study, loading, getData, getStudySnapshot } = useHomeData();
   const [asksConsent, setAsksConsent] = useState(false);
-  const [pastBanners, setPastBanners] = useState(false);
+  const clock = useClockGround(BANNERS);
   const [modal, setModal] = useState<'study' | 'medals'>();
   const [video, setVideo] = useState('');
   const [fullScreen, setFullScreen] = useState(false);
@@ -88,8 +88,7 @@ export default function Index({ navigation }: ScreenProps<'Index'>) {
   return (
     <View style={styles.screen}>
       <ScrollView
-        scrollEventThrottle={32}
-        onScroll={event => setPastBanners(event.nativeEvent.contentOffset.y > BANNERS)}
+        {...clock.scrolling}
         refreshControl={
           <RefreshControl
             refreshing={false}
@@ -113,7 +112,7 @@ export default function Index({ navigation }: ScreenProps<'Index'>) {
           <CoursePath courses={study.courses} />
         </View>
       </ScrollView>
-      {pastBanners && <ClockGround />}
+      {clock.ground}
       <Consultant {...consultant} />
       {asksConsent && (
         <PrivacyOverlay

@@ -16,7 +16,7 @@ import { useLatest } from '@/services/useLatest';
 import { useRecord } from '@/services/useRecord';
 import { ActionBar } from '@/ui/ActionBar';
 import { BackArrow } from '@/ui/BackArrow';
-import { ClockGround } from '@/ui/ClockGround';
+import { useClockGround } from '@/ui/useClockGround';
 import { Icon } from '@/ui/Icon';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
@@ -36,7 +36,7 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
   const [goods, setGoods] = useState<Goods>({ specs: [] });
   const [isOrderShow, showOrder, isOrderStillShown] = useLatest(false);
   const [isChecking, setChecking] = useState(false);
-  const [pastPictures, setPastPictures] = useState(false);
+  const clock = useClockGround(CONST.width - CONST.statusheight);
   const once = useBusy(setChecking);
   const { open } = useMiniProgram();
 
@@ -75,16 +75,12 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
     <View style={styles.screen}>
       <Loaded {...view}>
         {({ item = {} }) => (
-          <ScrollView
-            style={styles.fill}
-            tabIndex={0}
-            onScroll={({ nativeEvent }) => setPastPictures(nativeEvent.contentOffset.y > CONST.width)}
-          >
+          <ScrollView style={styles.fill} tabIndex={0} {...clock.scrolling}>
             {!isGone && <ProductPage id={id} item={item} related={related} />}
           </ScrollView>
         )}
       </Loaded>
-      {pastPictures && <ClockGround />}
+      {clock.ground}
       <BackArrow />
       <ActionBar>
         {wxAllowed() && (

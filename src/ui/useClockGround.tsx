@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+
+import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
+
+/**
+ * Keeps the clock readable on a page without a title bar, once that has scrolled further than `from`:
+ * `scrolling` goes to the page, and `ground` stands behind it.
+ */
+export function useClockGround(from: number) {
+  const [isPast, setPast] = useState(false);
+  return {
+    scrolling: {
+      scrollEventThrottle: 32,
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+        setPast(nativeEvent.contentOffset.y > from),
+    },
+    ground: isPast && <View style={[styles.ground, { height: CONST.statusheight }]} />,
+  };
+}
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: colors.ground, opacity: 0.94 },
+});
