@@ -14,12 +14,12 @@ import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { Poster, PosterPicture, ShownPoster } from '@/shared/sharing/Poster';
 import { Share } from '@/shared/sharing/Share';
+import { takePicture } from '@/shared/sharing/takePicture';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
 import { usePictureRatio } from '@/ui/usePictureRatio';
-import { takePicture } from './parts/takePicture';
 
 import type { ScreenProps } from '@/services/routeTypes';
 

@@ -10,10 +10,10 @@ import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { Poster, ShownPoster } from '@/shared/sharing/Poster';
 import { ShareActions } from '@/shared/sharing/SharePanel';
+import { takePicture } from '@/shared/sharing/takePicture';
 import { Carousel } from '@/ui/Carousel';
 import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
-import { takePicture } from '../parts/takePicture';
 import { InvitePoster } from './InvitePoster';
 import { postersOf, type InvitePosterItem } from './posters';
 

@@ -12,6 +12,7 @@ import { asFile, shareImage } from '@/services/share';
 import { useBusy } from '@/services/useBusy';
 import { ShownPoster } from '@/shared/sharing/Poster';
 import { SharePanel } from '@/shared/sharing/SharePanel';
+import { takePicture } from '@/shared/sharing/takePicture';
 import { Overlay, useEntrance } from '@/ui/Overlay';
 import { Card } from './Card';
 import { placard as looks } from './styles';
@@ -59,14 +60,8 @@ function Open({ info, onClose }: { info: PlacardInfo; onClose: () => void }) {
   /** Every press takes a new picture, so it is always the card that is on the screen. */
   const withPicture = (use: (file: string) => unknown) =>
     once(async () => {
-      const poster = posters[current];
-      CONST.WModal({ data: '正在生成海报...' });
-      await poster.drawn();
-      const file = await poster.take();
-      CONST.WModal();
+      const file = await takePicture(posters[current]);
       if (file) await use(file);
-      // Whoever has closed the card meanwhile waits for none.
-      else if (poster.view) CONST.WToast('海报生成失败，请稍后重试');
     });
 
   return (

@@ -1,6 +1,6 @@
 import { CONST } from '@/base/CONST';
 
-import type { ShownPoster } from '@/shared/sharing/Poster';
+import type { ShownPoster } from './Poster';
 
 /**
  * A picture of a poster that is on the screen, once nothing is missing on it. Whoever waits for it sees that it is on
