@@ -1,6 +1,7 @@
 import { getItem, removeItems } from '@/platform/storage';
 import { emit } from './events';
 import { openAsLearner, openRoute } from './navigation';
+import { personLeft } from './person';
 
 /** The open id of whoever's session has ended, until somebody signs in or out. */
 let interrupted = '';
@@ -16,12 +17,14 @@ export async function endSession(): Promise<void> {
 /** Somebody has signed out: the next login starts anew, whoever it is. */
 export function forgetSession(): void {
   interrupted = '';
+  personLeft();
 }
 
 /** Somebody has signed in. The one whose session had ended goes on where they were, with all that is typed there. */
 export function enterAs(openid?: string): void {
   const isBack = !!openid && openid === interrupted;
   interrupted = '';
+  if (!isBack) personLeft();
   openAsLearner(isBack);
   // By then the tabs of before are gone.
   if (isBack) setTimeout(() => emit('signedInAgain', undefined), 0);
