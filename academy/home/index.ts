@@ -13,7 +13,7 @@ const tabs = [
   entry('早报', 'news', 'morning', { name: '青禾早报' }),
   entry('领课', 'gift'),
   entry('AI助手', 'robot', 'AqHistory', { name: 'AI助手' }),
-  entry('学习营', 'camp', 'CList'),
+  entry('训练营', 'camp', 'CList'),
   entry('短视频', 'video', 'VideoStudy'),
   entry('商城', 'shop', 'Iindex'),
 ];

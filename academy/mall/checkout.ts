@@ -37,7 +37,7 @@ export const checkout: Area = academy => {
 
   academy.get('api/Order/checkOrder', call => {
     const { points } = priceOf(linesOf(call, orders), call.number('paytype'));
-    return points > learner.points.total ? fail(400, '您的小禾穗不足，快去学习赚取吧') : null;
+    return points > learner.points.total ? fail(400, '您的小禾穗不足，快去做任务赚取吧') : null;
   });
 
   academy.get('api/Order/orderConfirm', call => {

@@ -58,15 +58,15 @@ export function earlierPoints(academy: Academy): Earlier[] {
 /** Coins that came in and went out; three of the movements belong to payouts. */
 export const earlierCoins = (total: number): Earlier[] =>
   upTo(total, '往期收益', [
-    { title: '邀请好友报名课程', amount: 30, time: rowTime(4), subtitle: '好友青黛报名了《方剂学精讲》' },
+    { title: '邀请好友报名课程', amount: 30, time: rowTime(4), subtitle: '好友青黛报名了《配伍精析》' },
     { title: '问题被围观', amount: 1.5, time: rowTime(9), subtitle: '春天总是犯困，是湿气重吗？' },
     { title: '提现失败退回', amount: 50, time: rowTime(15), subtitle: '持卡人姓名与卡号不符' },
     { title: '提现', amount: -50, time: rowTime(17) },
     { title: '问题被围观', amount: 2, time: rowTime(21) },
-    { title: '邀请好友报名课程', amount: 30, time: rowTime(26), subtitle: '好友小满报名了《零基础学中药》' },
+    { title: '邀请好友报名课程', amount: 30, time: rowTime(26), subtitle: '好友小满报名了《本草精析（上）》' },
     { title: '问题被围观', amount: 0.5, time: rowTime(33) },
     { title: '提现', amount: -60, time: rowTime(40) },
-    { title: '邀请好友报名课程', amount: 45, time: rowTime(47), subtitle: '好友海棠依旧报名了《针灸入门》' },
+    { title: '邀请好友报名课程', amount: 45, time: rowTime(47), subtitle: '好友海棠依旧报名了《经络与穴位》' },
     { title: '问题被围观', amount: 1, time: rowTime(52) },
-    { title: '邀请好友报名课程', amount: 30, time: rowTime(60), subtitle: '好友半夏微凉报名了《零基础学中药》' },
+    { title: '邀请好友报名课程', amount: 30, time: rowTime(60), subtitle: '好友半夏微凉报名了《本草精析（上）》' },
   ]);

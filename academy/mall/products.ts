@@ -138,7 +138,7 @@ export const products: Product[] = [
     specs: { 规格: ['10 支', '30 支'] },
     before: 69,
   }),
-  goods(CARE, '随身艾灸盒', 'gourd-moxa', [BOTH, 29.9, 500], '纯铜内胆，配绒布袋，腰腹腿膝都合用', {
+  goods(CARE, '随身艾灸盒', 'gourd-moxa', [BOTH, 29.9, 500], '纯铜内胆，配绒布袋，腰腹腿膝都适用', {
     specs: { 款式: ['单孔', '双孔'] },
   }),
   goods(

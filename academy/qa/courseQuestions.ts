@@ -28,7 +28,7 @@ export const courseQuestions: [question: string, answer: string, label: string][
   [
     '麻黄和桂枝都能发汗，单独用的时候差别大吗？',
     '麻黄力专而猛，重在开腠理；桂枝力缓，重在温通。两者合用发汗最强，分开用各有所长。',
-    '药食同源',
+    '方剂',
   ],
   [
     '生地和熟地是同一种药，怎么记两者的区别？',

@@ -26,12 +26,12 @@ export default function CampLearningFiles() {
             在8周的学习里，您掌握了阴阳、五行、藏象、气血和经络的基本道理，也学会了从体质和四时看自己的生活。
           </Paragraph>
           <Paragraph top={30} indented={false} style={styles.inset}>
-            8周里，您一共参加了0次考试，其中0次获得优秀，0次获得良好。
+            8周里，您共参加考试0次，其中优秀0次、良好0次。
           </Paragraph>
         </Section>
         <Section title="三、心得感悟">
           <Paragraph top={60} style={styles.inset}>
-            学习期间，您写下了0篇学习心得。
+            学习期间，您共提交学习心得0篇。
           </Paragraph>
           <Paragraph top={30} style={styles.inset}>
             每一篇心得都是成长的记录：从听懂一个词，到看见身体里的道理，字里行间都是您走过的路。

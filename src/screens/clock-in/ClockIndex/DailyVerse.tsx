@@ -7,7 +7,7 @@ import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
 
 async function copyToClipboard(verse: string) {
-  CONST.WToast((await copyText(verse)) ? '复制成功！' : '复制失败');
+  CONST.WToast((await copyText(verse)) ? '复制成功！' : '复制失败，请重试');
 }
 
 /** Some words for friends, to go with the poster. */

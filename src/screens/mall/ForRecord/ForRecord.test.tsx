@@ -89,5 +89,5 @@ test('a number is copied when the clipboard has it', async () => {
   await press('复制物流单号');
   await press('复制物流单号');
   expect(copy.mock.calls).toEqual([['800'], ['800']]);
-  expect(app.toasts()).toEqual(['复制失败', '复制成功！']);
+  expect(app.toasts()).toEqual(['复制失败，请重试', '复制成功！']);
 });

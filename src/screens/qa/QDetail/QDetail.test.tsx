@@ -80,7 +80,7 @@ test('who has paid is asked before paying again, as long as the academy has not 
   await waitFor(() => expect(app.sent(INFO)).toHaveLength(2));
   for (const choice of ['取消', '确定']) {
     await press(link);
-    await waitFor(() => expect(app.alert().title).toBe('上一笔付款可能已经成功，仍要再付一次吗？'));
+    await waitFor(() => expect(app.alert().title).toBe('上一笔付款可能已经成功，请先核对支付记录。仍要再付一次吗？'));
     expect(orders()).toBe(1);
     globalThis.nativeAnswers['Wxpay.pay'] = -2;
     await app.pressAlert(choice);

@@ -86,7 +86,7 @@ test('an order whose payment ended without a word is paid again only by who says
   await press('重新支付');
   await waitFor(() => expect(app.sent(ORDERS)).toHaveLength(2));
   await press('重新支付');
-  await waitFor(() => expect(app.alert().title).toBe('上一笔付款可能已经成功，仍要再付一次吗？'));
+  await waitFor(() => expect(app.alert().title).toBe('上一笔付款可能已经成功，请先核对支付记录。仍要再付一次吗？'));
   expect(app.sent(INFO)).toHaveLength(1);
   await app.pressAlert('确定');
   await waitFor(() => expect(app.sent(INFO)).toHaveLength(2));
