@@ -3,10 +3,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { serveAcademy } from './academy.mjs';
-import { addressOf, find, launch, newPhone } from './browser.mjs';
+import { addressOf, find, launch, newPhone, typeInto } from './browser.mjs';
 import { serveBuild } from './serveBuild.mjs';
 
-export { SIGNED_IN } from './browser.mjs';
+export { SIGNED_IN, typeInto } from './browser.mjs';
 
 let browser;
 after(() => browser?.close());
@@ -37,6 +37,8 @@ export async function openApp({ path = '/', os, answers = {}, ...phone } = {}) {
     /** Waits until a text or label is on the screen. */
     see: text => find(page, text).waitFor(),
     press: text => find(page, text).click(),
+    /** Taps into the field with that label or placeholder, and types. */
+    type: (field, text) => typeInto(find(page, field), text),
     /** The address of the open screen, without the host. */
     address: () => page.url().slice(site.origin.length - 1),
     waitForAddress: address => page.waitForURL(new URL(address, site.origin).href),

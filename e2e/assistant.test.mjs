@@ -3,7 +3,7 @@ import { appTest, SIGNED_IN } from './app.mjs';
 appTest('the assistant writes its answers, and they stand in the history', { keys: SIGNED_IN }, async app => {
   const { page } = app;
   const ask = async question => {
-    await page.getByLabel('请输入您的问题').filter({ visible: true }).last().fill(question);
+    await app.type('请输入您的问题', question);
     await app.press('发送');
   };
   await app.press('AI助手');

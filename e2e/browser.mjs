@@ -67,6 +67,13 @@ export const find = (page, text) =>
     .filter({ visible: true })
     .last();
 
+/** Taps into a field and types on the keyboard, over what stands there. */
+export async function typeInto(field, text) {
+  await field.tap();
+  if (await field.inputValue()) await field.press('ControlOrMeta+A');
+  await field.page().keyboard.type(text);
+}
+
 /** Notes what is under way on a page, so that `settle` can wait for its end. */
 export function watchTraffic(page) {
   const open = new Set();

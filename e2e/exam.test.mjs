@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { appTest, SIGNED_IN } from './app.mjs';
+import { appTest, SIGNED_IN, typeInto } from './app.mjs';
 
 const CLASS = { path: '/CampIndex?traincampid=1', keys: SIGNED_IN };
 
@@ -17,7 +17,7 @@ appTest('an exam of a camp goes on from its draft until it is handed in', CLASS,
   const choices = shown(page.getByText(/（[单多]选）$/)).locator('..');
   for (const choice of await choices.all())
     await choice.getByRole('radio').or(choice.getByRole('checkbox')).first().click();
-  await essays.first().fill('白天的精神，来自夜里的睡眠。');
+  await typeInto(essays.first(), '白天的精神，来自夜里的睡眠。');
   await app.press('保存草稿');
   await app.see('保存成功！');
 
@@ -25,7 +25,7 @@ appTest('an exam of a camp goes on from its draft until it is handed in', CLASS,
   await page.keyboard.press('Escape');
   await begin();
   assert.equal(await essays.first().inputValue(), '白天的精神，来自夜里的睡眠。');
-  await essays.last().fill('先看寒热，再看虚实。');
+  await typeInto(essays.last(), '先看寒热，再看虚实。');
   await app.press('提交');
   await app.press('确定');
   await app.see('您的答案已提交，请等待老师批阅');

@@ -3,10 +3,10 @@ import { appTest } from './app.mjs';
 appTest('a guest who wants to see the ranking signs in, and stays signed in', { path: '/Clock' }, async app => {
   await app.press('排名');
   await app.press('手机号登录');
-  await app.page.getByPlaceholder('请输入手机号码').fill('138 0013 8000');
+  await app.type('请输入手机号码', '138 0013 8000');
   await app.press('获取验证码');
   await app.page.getByText(/^\d+s后重新发送$/).waitFor();
-  await app.page.getByPlaceholder('请输入验证码').fill('024680');
+  await app.type('请输入验证码', '024680');
   await app.page.getByRole('checkbox').click();
   await app.press('登录注册');
 

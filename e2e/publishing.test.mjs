@@ -6,7 +6,7 @@ const PNG = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwA
 appTest('a post and its pictures reach the circle', { path: '/topicitem?id=1', keys: SIGNED_IN }, async app => {
   const { page } = app;
   await app.press('发表动态');
-  await page.getByPlaceholder('写下您的内容...').fill('山上的两味药');
+  await app.type('写下您的内容...', '山上的两味药');
   const chooser = page.waitForEvent('filechooser');
   await app.press('添加图片');
   const picture = { mimeType: 'image/png', buffer: Buffer.from(PNG, 'base64') };

@@ -8,7 +8,7 @@ appTest('a learner talks about a question and hands it to a friend', { keys: SIG
   await app.see('0条我的评论');
 
   await app.press('评论');
-  await page.getByPlaceholder('点赞是喜欢，评论是真爱').fill('照着做了一周，好多了');
+  await app.type('点赞是喜欢，评论是真爱', '照着做了一周，好多了');
   await app.press('发布');
   await app.press('1条我的评论');
   await app.see('照着做了一周，好多了');
@@ -21,7 +21,7 @@ appTest('a learner talks about a question and hands it to a friend', { keys: SIG
   const title = page.getByText(/^回复\(\d+\)$/);
   const replies = Number((await title.textContent()).match(/\d+/)[0]);
   await page.getByText(/^回复 {2}.+：$/).click();
-  await page.getByPlaceholder(/^回复 .+:$/).fill('我也试试');
+  await app.type(/^回复 .+:$/, '我也试试');
   await app.press('发布');
   await app.see(`回复(${replies + 1})`);
   await app.see('我也试试');

@@ -1,6 +1,16 @@
 import { format, stripVTControlCharacters } from 'node:util';
 import { runningApp, startServers } from '../scripts/servers.mjs';
-import { addressOf, find, findChromium, launch, newPhone, settle, SIGNED_IN, watchTraffic } from './browser.mjs';
+import {
+  addressOf,
+  find,
+  findChromium,
+  launch,
+  newPhone,
+  settle,
+  SIGNED_IN,
+  typeInto,
+  watchTraffic,
+} from './browser.mjs';
 
 const HELP = `A phone-sized picture of any screen:  npm run shot -- '/MsgDetail?id=37' picture.png [options]
 
@@ -104,7 +114,7 @@ async function waitFor(page, text) {
 
 const actions = {
   click: async (page, { value }) => (await waitFor(page, value)).click({ timeout: 8000 }),
-  type: async (page, { first, second }) => (await waitFor(page, first)).fill(second, { timeout: 8000 }),
+  type: async (page, { first, second }) => typeInto(await waitFor(page, first), second),
   scroll: async (page, { value }) => {
     const { width, height } = page.viewportSize();
     await page.mouse.move(width / 2, height / 2);

@@ -23,7 +23,7 @@ appTest('a question goes from the auditor to an assistant, and comes back answer
   await app.press('添加图片');
   await (await picker).setFiles('src/assets/images/leaf.png');
   await page.getByLabel('删除图片1').waitFor();
-  await page.getByPlaceholder('请描述你的回答...').fill('顺时针，每次五分钟。');
+  await app.type('请描述你的回答...', '顺时针，每次五分钟。');
   await app.press('发表');
   await app.press('确定');
   await app.waitForAddress('/wikipediahaveans');
@@ -45,7 +45,7 @@ appTest('a professor sets the places of a day of the next month', { keys: staff(
   await page.mouse.up();
   await page.getByText(shown).waitFor({ state: 'detached' });
   await app.press('15');
-  await page.getByPlaceholder('请输入回复名额数').fill('88');
+  await app.type('请输入回复名额数', '88');
   await app.press('提交');
   await app.see('88个');
 });

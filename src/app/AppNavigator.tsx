@@ -1,12 +1,12 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 
+import { colors } from '@/base/colors';
 import { onNavigatorBack } from '@/platform/backButton';
 import { screenAddresses } from '@/platform/screenAddresses';
 import { Stack } from '@/platform/stackNavigator';
 import { getItem, setItem } from '@/platform/storage';
-import { CONST } from '@/base/CONST';
-import { messageOf } from '@/base/text';
+import NoNet from '@/screens/start/NoNet';
 import { HomeTabs } from './HomeTabs';
 import { goBack, navigationRef } from '@/services/navigation';
 import { trackPage } from '@/services/push';
@@ -63,6 +63,7 @@ export function AppNavigator() {
     >
       <Stack.Navigator initialRouteName={initialRouteName} UNSTABLE_router={freshScreens} screenLayout={layout}>
         <Stack.Screen name="Home" component={HomeTabs} options={{ headerShown: false }} />
+        <Stack.Screen name="NoNet" component={NoNet} options={{ headerShown: false }} />
         {screens.map(screen => (
           <Stack.Screen key={screen.name} {...screen} />
         ))}
@@ -86,14 +87,8 @@ function useFirstScreen() {
 async function openApp(start: (name: 'Home' | 'Welcom') => void) {
   const isFirst = await getItem('isFirst').catch(() => null);
   start(isFirst === 'false' ? 'Home' : 'Welcom');
-  if (isFirst === null) {
-    try {
-      await setItem('isFirst', 'false');
-    } catch (error) {
-      CONST.WToast(messageOf(error));
-      return;
-    }
-  }
+  // A phone without room for it shows the guide once more.
+  if (isFirst === null) await setItem('isFirst', 'false').catch(() => {});
   await isPrivacyAgreed();
 }
 
@@ -105,4 +100,4 @@ function reportPage() {
 const titleOf = (params: object | undefined) =>
   params && 'name' in params && typeof params.name === 'string' ? params.name : '青禾岚舟';
 
-const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#ffffff' } };
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };

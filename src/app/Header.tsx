@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { backButton, NavBar } from '@/ui/NavBar';
 
@@ -15,4 +16,4 @@ export function Header({ route, navigation }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ bar: { backgroundColor: '#fff' } });
+const styles = StyleSheet.create({ bar: { backgroundColor: colors.white } });

@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { leave } from '@/services/navigation';
 import { CONST } from '@/base/CONST';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -42,5 +43,5 @@ export class SafeScreen extends Component<Props, { hasFailed: boolean }> {
 }
 
 const styles = StyleSheet.create({
-  failed: { flex: 1, paddingTop: CONST.statusheight, backgroundColor: '#fff' },
+  failed: { flex: 1, paddingTop: CONST.statusheight, backgroundColor: colors.white },
 });

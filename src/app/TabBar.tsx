@@ -1,6 +1,7 @@
 import { Image, Pressable, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import { CommonActions } from '@react-navigation/native';
 
+import { colors } from '@/base/colors';
 import { useBottomBarHeight } from '@/platform/screen';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
@@ -61,11 +62,11 @@ export function TabBar({ state, navigation, tabs, icons, height, centred, mayOpe
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    backgroundColor: '#fff',
+    backgroundColor: colors.white,
     boxShadow: '0 -1px 6px rgba(23, 23, 23, 0.06)',
   },
   item: { flex: 1, alignItems: 'center', paddingTop: scaleSize(12) },
   centred: { justifyContent: 'center', paddingTop: 0 },
   icon: { width: scaleSize(56), height: scaleSize(56) },
-  label: { fontSize: CONST.global.sixSize, lineHeight: scaleSize(34), color: '#171717' },
+  label: { fontSize: CONST.global.sixSize, lineHeight: scaleSize(34), color: colors.ink },
 });

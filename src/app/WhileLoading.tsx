@@ -1,6 +1,7 @@
 import { lazy, Suspense, useState, type ComponentType, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { whenIdle } from '@/platform/idle';
 
 import type { LoadScreen } from '@/services/routeTypes';
@@ -65,4 +66,4 @@ export const WhileLoading = ({ children }: { children: ReactElement }) => (
 
 export const BlankPage = () => <View style={styles.blank} />;
 
-const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: '#ffffff' } });
+const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: colors.white } });

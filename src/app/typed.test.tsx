@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { press } from '@/testing/press';
 import { goBack, navigate, navigationRef, push } from '@/services/navigation';
-import { enterAs, forgetSession } from '@/services/session';
+import { enter, forgetSession, makeRoomFor } from '@/services/session';
 
 const ADD = 'api/Topic/addTopic';
 const LOGIN_AGAIN = { code: 4000, message: '请重新登录' };
@@ -16,7 +17,7 @@ async function writeMessage(answer: object) {
   const app = await openApp(undefined, undefined, { keys: signedIn, answers: { [ADD]: answer } });
   await act(async () => push('AddLiuyanban', { id: 16 }));
   fireEvent.changeText(await field(), '老师好');
-  await act(async () => void fireEvent.press(screen.getByText('提交')));
+  await press('提交');
   await app.pressAlert('确定');
   return app;
 }
@@ -27,11 +28,16 @@ test.each<[who: string, openid: string | undefined, signsOut: boolean, open: str
   ['somebody unknown', undefined, false, ['Home']],
   ['after signing out the same person', signedIn.userOpenid, true, ['Home']],
 ])('a session ends while something is written, and %s signs in', async (_, openid, signsOut, open) => {
-  await writeMessage(LOGIN_AGAIN);
+  const app = await writeMessage(LOGIN_AGAIN);
+  await waitFor(() => expect(names()).toEqual(['Home', 'AddLiuyanban', 'Login']));
+  // Whoever goes back and sends it once more hears the same again.
+  await act(async () => goBack());
+  await press('提交');
+  await app.pressAlert('确定');
   await waitFor(() => expect(names()).toEqual(['Home', 'AddLiuyanban', 'Login']));
   const [tabs, form] = stack();
-  if (signsOut) forgetSession();
-  await act(async () => enterAs(openid));
+  if (signsOut) await forgetSession();
+  await act(async () => enter(await makeRoomFor(openid)));
   expect(names()).toEqual(open);
   expect(stack()[0].key).not.toBe(tabs.key);
   if (open.length === 1) return;
@@ -46,8 +52,20 @@ test('a session that ends over a tab starts anew at the tabs', async () => {
   });
   await act(async () => navigate('Me'));
   await waitFor(() => expect(app.currentRoute()).toBe('Login'));
-  await act(async () => enterAs(signedIn.userOpenid));
+  await act(async () => enter(await makeRoomFor(signedIn.userOpenid)));
   expect([names(), app.currentRoute()]).toEqual([['Home'], 'Index']);
+});
+
+test('a session that ends with the punch leads back to it', async () => {
+  let answer: object = LOGIN_AGAIN;
+  const app = await openApp('Clock', undefined, {
+    keys: signedIn,
+    answers: { 'api/Punch/punchIndex': () => answer },
+  });
+  await waitFor(() => expect(app.currentRoute()).toBe('Login'));
+  answer = { code: 200 };
+  await act(async () => enter(await makeRoomFor(signedIn.userOpenid)));
+  expect([names(), app.currentRoute()]).toEqual([['Home', 'Clock'], 'ClockIndex']);
 });
 
 test('whoever goes back while something is sent is asked, and the screen closes by itself without a question', async () => {
@@ -66,4 +84,15 @@ test('whoever goes back while something is sent is asked, and the screen closes 
   await act(async () => push('settings'));
   await app.pressAlert('确定');
   expect(names()).toEqual(['Home', 'settings']);
+});
+
+test('whoever was asked, and whose words then failed to arrive, keeps them', async () => {
+  let answer = (_: object) => {};
+  const app = await writeMessage(() => new Promise<object>(resolve => (answer = resolve)));
+  await waitFor(() => expect(app.sent(ADD)).toHaveLength(1));
+  await act(async () => goBack());
+  await act(async () => answer({ code: 500, message: '请稍后' }));
+  await waitFor(() => expect(app.toasts()).toEqual(['请稍后']));
+  await app.pressAlert('确定');
+  expect(app.currentRoute()).toBe('AddLiuyanban');
 });

@@ -9,7 +9,7 @@ import { Base64, ConvertToChinaNum, isNull, isOne, toVersion } from './text';
 
 const { width, height } = screenSize();
 
-/** Theme, hosts and page sizes. */
+/** Theme, hosts and page sizes. Whole scales: a screen takes what it needs, and nobody uses some steps yet. */
 const global = {
   topSize: scaleSize(36),
   oneSize: scaleSize(34),
@@ -65,13 +65,14 @@ export const CONST = {
     return phone.os === 'android' ? 50 : 44;
   },
 
-  /** A short note that goes away by itself. */
+  /** A short note that goes away by itself. The next one stands below it. */
   WToast(message: string, options?: Partial<Tip>) {
-    if (phone.os === 'android') systemToast(message);
-    else notes.set({ tip: { data: message, ...options } });
+    if (phone.os === 'android') return systemToast(message);
+    const others = notes.get().tips?.filter(({ data }) => data !== message) ?? [];
+    notes.set({ tips: [...others, { data: message, ...options }] });
   },
   CToast() {
-    notes.set({ tip: undefined });
+    notes.set({ tips: undefined });
   },
   /** Shows the busy note (`null` for its usual text); called without anything it takes the note down. */
   WModal(options?: Busy | null) {

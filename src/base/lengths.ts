@@ -3,6 +3,12 @@ import { scaleSize } from './scale';
 /** From the edge of the screen to what it holds. */
 export const margin = scaleSize(32);
 
+/**
+ * Gives a finger more of a small thing to press, a length of the design on each side, and moves nothing. Browsers know
+ * no `hitSlop`.
+ */
+export const room = (design: number) => ({ padding: scaleSize(design), margin: -scaleSize(design) });
+
 export const corner = {
   /** A picture, a field, a box in a card. */
   small: scaleSize(16),

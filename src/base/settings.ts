@@ -1,6 +1,7 @@
 /**
- * Everything that differs between one academy and another. Each value can be set when the app is
- * built, by the `EXPO_PUBLIC_…` variable named beside it; the defaults reach the sample academy.
+ * Everything that differs between one academy and another. A value with an `EXPO_PUBLIC_…` variable beside it can be
+ * set by that when the app is built; the defaults reach the sample academy. The stock pictures at the end have none:
+ * every academy's image host has them under these paths.
  */
 const academy = process.env.EXPO_PUBLIC_ACADEMY ?? 'http://localhost:4100/';
 

@@ -1,4 +1,4 @@
-import { Base64, beginningOf, ConvertToChinaNum, isNewerVersion, isNull, toVersion } from './text';
+import { Base64, beginningOf, ConvertToChinaNum, isNewerVersion, isNull, toVersion, withoutCallingCode } from './text';
 
 test.each([
   [0, false],
@@ -27,6 +27,16 @@ test.each([
   [123456789, '一亿二千三百四十五万六千七百八十九'],
 ])('%p is %s', (number, numerals) => {
   expect(ConvertToChinaNum(number)).toBe(numerals);
+});
+
+test.each([
+  ['+8613800138000', '13800138000'],
+  ['\u202d+86 138 0013 8000\u202c', '138 0013 8000'],
+  [' 138', '138'],
+  ['86', '86'],
+  ['1386', '1386'],
+])('%j is typed as %s', (typed, number) => {
+  expect(withoutCallingCode(typed)).toBe(number);
 });
 
 test('versions are compared number by number', () => {

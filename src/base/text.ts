@@ -119,5 +119,9 @@ export function shortNameOf(text: string): string {
   return (hash >>> 0).toString(16);
 }
 
+/** A number without its calling code, and without the marks that nobody sees and contacts put around it. */
+export const withoutCallingCode = (number: string): string =>
+  number.replace(/[\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g, '').replace(/^\s*(\+\s*86[\s-]*)?/, '');
+
 /** A mobile number, written in one piece. */
 export const isPhone = (number: string): boolean => /^1[3-9]\d{9}$/.test(number);

@@ -3,7 +3,7 @@ import type { AlertButton } from './alert';
 export type { AlertButton };
 
 /** The phone's dialog, drawn by the page itself: a browser has none with buttons of one's own. */
-export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: '确定' }]): void {
+export function openAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: '确定' }]): () => void {
   const veil = document.createElement('div');
   veil.className = 'system-veil';
   const box = document.createElement('div');
@@ -28,7 +28,10 @@ export function alert(title: string, message?: string, buttons: AlertButton[] = 
   veil.append(box);
   document.body.append(veil);
   (row.lastElementChild as HTMLElement | null)?.focus();
+  return () => veil.remove();
 }
+
+export const alert = (...said: Parameters<typeof openAlert>): void => void openAlert(...said);
 
 function paragraphs(title: string, message?: string): HTMLElement[] {
   return [title && ['h2', title], message && ['p', message]]

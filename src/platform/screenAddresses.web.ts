@@ -4,8 +4,8 @@ import type { LinkingOptions, NavigationState, PartialState } from '@react-navig
 
 type State = PartialState<NavigationState> | NavigationState;
 
-// Routes that hold tabs, and routes that stand alone at the bottom of the stack.
-const TABS: Record<string, string> = {
+/** Every tab that has its name for itself, and the route that holds it. */
+export const TABS: Record<string, string> = {
   Index: 'Home',
   Queans: 'Home',
   Teacher: 'Home',
@@ -13,6 +13,7 @@ const TABS: Record<string, string> = {
   ClockIndex: 'Clock',
   ClockRanking: 'Clock',
 };
+// Routes that stand alone at the bottom of the stack.
 const ALONE = ['Home', 'Welcom'];
 
 const fromText = (text: string): unknown => {

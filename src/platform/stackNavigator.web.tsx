@@ -18,6 +18,8 @@ function StackNavigator(props: any) {
             key={route.key}
             style={[styles.screen, options.contentStyle, slides && styles.slide, index < top && styles.below]}
             aria-hidden={index < top}
+            // For screen readers the screen in front is the page's one landmark; covered ones aren't there for them.
+            role="main"
           >
             {header}
             <View style={styles.content}>{render()}</View>

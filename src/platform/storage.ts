@@ -14,18 +14,32 @@ async function forgetOldAccount() {
   for (const key of SECRETS) await SecureStore.deleteItemAsync(key);
 }
 
+/** The keystore's last change. Between an old entry and the new one there is none, so reading waits for it. */
+let changing = Promise.resolve();
+
+/** A lesson goes on in the pocket, on a locked phone. An entry that is only overwritten keeps its old protection. */
+function setSecret(key: string, value: string): Promise<void> {
+  const change = changing.then(async () => {
+    await SecureStore.deleteItemAsync(key);
+    await SecureStore.setItemAsync(key, value, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
+  });
+  changing = change.catch(() => {});
+  return change;
+}
+
 const ready = () => (checked ??= forgetOldAccount().catch(() => {}));
 
 export async function getItem(key: string): Promise<string | null> {
   await ready();
   if (!isSecret(key)) return AsyncStorage.getItem(key);
-  // A keystore can refuse, as it does on a locked phone. Nobody is signed in then.
+  await changing;
+  // A keystore can refuse, as it does until a phone is first unlocked. Nobody is signed in then.
   return SecureStore.getItemAsync(key).catch(() => null);
 }
 
 export async function setItem(key: string, value: string): Promise<void> {
   await ready();
-  if (isSecret(key)) await SecureStore.setItemAsync(key, value);
+  if (isSecret(key)) await setSecret(key, value);
   else await AsyncStorage.setItem(key, value);
 }
 
@@ -42,5 +56,6 @@ export async function getAllKeys(): Promise<string[]> {
 export async function removeItems(keys: readonly string[]): Promise<void> {
   await ready();
   await AsyncStorage.multiRemove(keys.filter(key => !isSecret(key)));
+  await changing;
   for (const key of keys.filter(isSecret)) await SecureStore.deleteItemAsync(key);
 }

@@ -1,4 +1,3 @@
-import { alert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/device';
 import { openAddress, openAppSettings } from '@/platform/links';
 import { nativeModule } from '@/platform/nativeModule';
@@ -7,6 +6,7 @@ import { hasPermission, requestPermission } from '@/platform/permissions';
 import { CONST } from '@/base/CONST';
 import { notes } from '@/base/notes';
 import { messageOf } from '@/base/text';
+import { ask } from './ask';
 
 /** From this level on Android apps reach the album and the downloads without asking. */
 const FREE_LEVEL = 29;
@@ -39,26 +39,26 @@ export async function withMediaPermission(next: () => unknown): Promise<void> {
 
 function tellRefused() {
   const close = () => notes.set({ mediaNotice: false });
-  alert('', '您已禁止“青禾岚舟”获取媒体文件访问权限，如您要保存图片请在系统应用权限设置中开启上述权限', [
+  const open = () => {
+    close();
+    openAppSettings().catch(ignore);
+  };
+  const buttons = [
     { text: '取消', onPress: close },
-    {
-      text: '确定',
-      onPress: () => {
-        close();
-        openAppSettings().catch(ignore);
-      },
-    },
-  ]);
+    { text: '确定', onPress: open },
+  ];
+  ask('', '您已禁止“青禾岚舟”获取媒体文件访问权限，如您要保存图片请在系统应用权限设置中开启上述权限', buttons, close);
 }
 
 async function withPhotos(next: () => unknown) {
   try {
     await nativeModule<CameraAllow>('CameraAllow')?.AuthorizationStatus?.('photo');
   } catch {
-    return alert('', '"青禾岚舟"没有权限访问您的相册。您可以在“隐私设置”中启用访问', [
+    ask('', '"青禾岚舟"没有权限访问您的相册。您可以在“隐私设置”中启用访问', [
       { text: '取消' },
       { text: '确定', onPress: () => void openAddress('app-settings:').catch(ignore) },
     ]);
+    return;
   }
   await next();
 }

@@ -1,8 +1,12 @@
+import { CONST } from '@/base/CONST';
 import { settings } from '@/base/settings';
 
 /** Names on one base. The academy tells letter case apart, so paths stand here exactly as it knows them. */
 const on = <Name extends string>(base: string, paths: Record<Name, string>) =>
   Object.fromEntries(Object.entries(paths).map(([name, path]) => [name, `${base}${path}`])) as Record<Name, string>;
+
+// These tables hold the academy's whole interface for the app, also calls that no screen makes: a path is looked up here,
+// not at the academy.
 
 /** Devices that get push notifications. */
 export const pushApi = on(settings.server, {
@@ -77,13 +81,15 @@ export const coreApi = {
     courseChapterCommentAdminReplyList: 'api/Coursecomment/adminReplyList',
     courseChapterCommentAuditReply: 'api/Coursecomment/auditReply',
     courseChapterCommentDeleteReply: 'api/Coursecomment/deleteReply',
-    // `addBlocked` and `outBlocked` write, and still go by GET.
     addBlocked: 'api/blocked/addBlocked',
     blockedList: 'api/blocked/getBlockedList',
     outBlocked: 'api/blocked/outBlocked',
   }),
   itunesAddress: settings.appStorePage,
 };
+
+/** They write, or begin to, and still go by GET: never repeated without a press of their own. */
+export const writesByGet = [coreApi.addBlocked, coreApi.outBlocked, CONST.global.ossUrl];
 
 /** News, short videos, medals, certificates, follows, banners, the usage log. */
 export const mediaApi = {

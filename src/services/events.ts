@@ -51,7 +51,7 @@ export type PosterChange = {
   imgheight?: number;
 };
 
-/** What screens tell one another, wherever they are. */
+/** What screens tell one another, wherever they are. Nobody reads the payloads "111" and "1" of the camps' events. */
 export type AppEvents = {
   /** The signed-in user's record changed: the Me tab reads it again. */
   changeUserData: UserChange;
@@ -65,8 +65,11 @@ export type AppEvents = {
   changeCkSocial: PostChange;
   /** A self-test was finished. */
   changeExamData: { typeId: number | string; answerId: number | string };
+  /** An assistant has graded or corrected something: the list of papers reads it again. */
   changeCkExamDom: unknown;
+  /** A correction was written: the paper that is open reads it again. */
   vwexaminfo: unknown;
+  /** An assistant has answered: the list of what waits for one reads it again. */
   changeRaDom: unknown;
   /** The poster of a morning or evening punch was made anew. */
   changeClockIn: PosterChange;

@@ -1,4 +1,4 @@
-import { getAllKeys, removeItems, setItem } from '@/platform/storage';
+import { removeItems, setItem } from '@/platform/storage';
 import { CONST } from '@/base/CONST';
 import { resetTo } from './navigation';
 import { unbindCurrentPushDevice } from './push';
@@ -6,11 +6,11 @@ import { forgetSession } from './session';
 import { AGREED } from './stores';
 import { wxBridge } from './wxBridge';
 
-/** Leaves nothing of the account on the device; consent and the first launch stay on record. */
+/** Leaves nothing of the account on the device; consent, the first launch and payments stay on record. */
 export async function wipeDevice(): Promise<void> {
-  forgetSession();
+  await forgetSession();
   await unbindCurrentPushDevice();
-  await removeItems(await getAllKeys());
+  await removeItems(['userToken', 'userOpenid']);
   setItem('protocol', AGREED).catch(() => {});
   setItem('isFirst', 'false').catch(() => {});
 }

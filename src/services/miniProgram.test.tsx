@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { notes } from '@/base/notes';
 
@@ -58,4 +59,14 @@ test('without a description nothing is opened, and the next press asks again', a
   await waitFor(() => expect(app.sent(INFO)).toHaveLength(read + 1));
   await idle();
   expect(launches()).toEqual([]);
+});
+
+test('whoever has gone on meanwhile is not led to WeChat', async () => {
+  let answer = (_: object) => {};
+  const late = () => new Promise<object>(resolve => (answer = resolve));
+  const app = await openMe('android', {}, late);
+  await waitFor(() => expect(app.sent(INFO)).not.toEqual([]));
+  await act(async () => push('settings'));
+  await act(async () => answer(info));
+  expect([launches(), notes.get().busy]).toEqual([[], undefined]);
 });

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
 
 import { mediaApi } from './endpoints';
 import { getFetch, isOk, type ApiReply } from './request';
@@ -7,6 +8,7 @@ import { phone } from '@/platform/os';
 import { CONST } from '@/base/CONST';
 import { firstSet, messageOf } from '@/base/text';
 import { useBusy } from './useBusy';
+import { useLoadingNote } from './useLoadingNote';
 import { isWeChatInstalled } from './share';
 
 /** The academy's WeChat mini program, as its web host describes it. */
@@ -38,19 +40,15 @@ async function launch(request: LaunchRequest) {
 
 /**
  * Opens pages of the mini program in WeChat. Its description is read once for each screen that uses
- * it: by the first `open`, or before by `load`. A `quiet` screen shows no busy note meanwhile, nor why the
- * description was refused.
+ * it: by the first `open`, or before by `load`. Whoever has left the screen by then stays in the app. A `quiet`
+ * screen shows no note meanwhile, nor why the description was refused.
  */
 export function useMiniProgram({ quiet = false } = {}) {
   const info = useRef<MiniProgramInfo>(undefined);
-  const closed = useRef(false);
+  const navigation = useNavigation();
   const oneAtATime = useBusy();
-  useEffect(() => {
-    closed.current = false;
-    return () => {
-      closed.current = true;
-    };
-  }, []);
+  const [isReading, setIsReading] = useState(false);
+  useLoadingNote(isReading && !quiet);
 
   const load = async () => {
     const reply = await getFetch(mediaApi.wxPath, {}, quiet ? undefined : () => {});
@@ -60,7 +58,7 @@ export function useMiniProgram({ quiet = false } = {}) {
   /** What WeChat is asked to open, or why it can't be; nothing when the academy told nothing. */
   const prepare = async (pages: PathField[]): Promise<LaunchRequest | string | undefined> => {
     if (!info.current) await load();
-    if (!info.current || closed.current) return undefined;
+    if (!info.current || !navigation.isFocused()) return undefined;
     const { userName, miniProgramType } = info.current;
     if (!userName) return '小程序配置获取失败';
     const path = firstSet(info.current, pages) ?? '';
@@ -70,9 +68,9 @@ export function useMiniProgram({ quiet = false } = {}) {
   /** Opens the first of these pages that the academy has. */
   const open = (...pages: PathField[]) =>
     oneAtATime(async () => {
-      if (!quiet) CONST.WModal({ data: '处理中' });
+      setIsReading(true);
       const request = await prepare(pages).catch(() => undefined);
-      if (!quiet) CONST.WModal();
+      setIsReading(false);
       if (typeof request === 'string') return CONST.WToast(request);
       if (!request) return;
       launch(request).catch(() => {});

@@ -99,7 +99,7 @@ export function openAsLearner(isBack = false): void {
   const login = routes.findIndex(({ name }) => name === 'Login');
   const open = login < 0 ? routes : routes.slice(0, login);
   const front = open.at(-1);
-  if (isBack && front && !TABS.includes(front.name)) {
+  if (isBack && front && front.name !== 'Home') {
     return reopen(...open.map(route => (TABS.includes(route.name) ? freshTabs(route as WithTabs) : route)));
   }
   if (!front || login >= 0) return resetTo('Home');

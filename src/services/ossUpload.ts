@@ -1,6 +1,7 @@
 import { postForm } from '@/platform/files';
 import { webAddress } from '@/platform/webAddress';
 import { CONST } from '@/base/CONST';
+import { samePerson } from './person';
 import { getFetch, isOk } from './request';
 
 import type { Picked } from '@/platform/picker';
@@ -47,8 +48,17 @@ async function askForPolicy(): Promise<OssPolicy | undefined> {
   return whole ? (policy as OssPolicy) : undefined;
 }
 
-/** Puts one file into the academy's storage. Yields nothing unless the storage says that it is there. */
+/**
+ * Puts one file into the academy's storage. Yields nothing unless the storage says that it is there. Once somebody
+ * else uses the app it doesn't even end: what waits for the file, to publish it or to tell of a failure, goes no further.
+ */
 export async function ossUpload(file: Picked, nameOf: Named): Promise<Stored | undefined> {
+  const isSamePerson = samePerson();
+  const stored = await upload(file, nameOf);
+  return isSamePerson() ? stored : new Promise(() => {});
+}
+
+async function upload(file: Picked, nameOf: Named): Promise<Stored | undefined> {
   const policy = await askForPolicy();
   if (!policy) return undefined;
   const name = nameOf(file);

@@ -7,12 +7,14 @@ export type Paging<Row> = {
   of?: string;
   /** The rows are out of sight while they are read anew. */
   isHidden: boolean;
-  /** The page last asked for. */
-  pageNo: number;
+  /** So many rows lie above the place where the rest begins, as the academy counts them. */
+  above: number;
   /** Nothing has arrived yet. */
   isLoading: boolean;
   isRefreshing: boolean;
   error: boolean;
+  /** Why the academy would not hand it out, in its own words. */
+  refusal?: string;
   showFoot: Foot;
   isLastPage: boolean;
 };
@@ -20,7 +22,7 @@ export type Paging<Row> = {
 export const opening: Paging<never> = {
   dataArray: [],
   isHidden: false,
-  pageNo: 1,
+  above: 0,
   isLoading: true,
   isRefreshing: false,
   error: false,
@@ -43,12 +45,18 @@ export const withPage = <Row>(paging: Paging<Row>, dataArray: Row[], isLastPage:
   showFoot: isLastPage && dataArray.length > 0 ? 1 : 0,
 });
 
+/** Whether the page that is on its way is the list's first, and not one to go on with. */
+export const isAtFirst = ({ isLoading, isRefreshing }: Paging<unknown>): boolean => isLoading || isRefreshing;
+
+/** The page on which the rest begins. Its first rows may be there already. */
+export const nextPage = ({ above }: Paging<unknown>, pageSize: number): number =>
+  Math.max(Math.floor(above / pageSize), 0) + 1;
+
 /**
- * A page did not come. A later one may be asked for again. The first leaves the rows that are still on
- * screen, if they are what the list is `of`; else an error to press on.
+ * A page did not come. The rows that are on screen stay, if they are what the list is `of`, and it can go on
+ * where it was; else there is an error to press on.
  */
-export function withoutPage<Row>(paging: Paging<Row>, of?: string): Paging<Row> {
-  if (paging.pageNo > 1) return { ...paging, pageNo: paging.pageNo - 1, showFoot: 0 };
+export function withoutPage<Row>(paging: Paging<Row>, of?: string, refusal?: string): Paging<Row> {
   const dataArray = paging.isHidden || paging.of !== of ? [] : paging.dataArray;
   const stays = dataArray.length > 0;
   return {
@@ -59,8 +67,25 @@ export function withoutPage<Row>(paging: Paging<Row>, of?: string): Paging<Row> 
     isLoading: false,
     isRefreshing: false,
     error: !stays,
-    // What follows the old rows is not known any more.
-    isLastPage: stays,
+    refusal,
+    showFoot: stays && paging.isLastPage ? 1 : 0,
+  };
+}
+
+/**
+ * Rows have left the list, also at the academy's, where the rest has moved up. `aboveThen` is `above` when the
+ * person pressed: what was asked for since may have been counted with or without them, so it is asked for again.
+ */
+export function withoutRows<Row>(paging: Paging<Row>, dataArray: Row[], aboveThen: number): Paging<Row> {
+  const gone = paging.dataArray.length - dataArray.length;
+  if (gone === 0) return paging;
+  const isLastPage = paging.isLastPage && paging.above <= aboveThen;
+  return {
+    ...paging,
+    dataArray,
+    above: Math.min(paging.above, aboveThen) - gone,
+    isLastPage,
+    showFoot: paging.showFoot === 1 && !isLastPage ? 0 : paging.showFoot,
   };
 }
 

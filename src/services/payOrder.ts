@@ -3,6 +3,7 @@ import { nativeModule } from '@/platform/nativeModule';
 import { phone } from '@/platform/os';
 import { emit } from './events';
 import { beginPayment, boughtBy } from './payments';
+import { samePerson } from './person';
 import { send } from './request';
 import type { Id } from './routeTypes';
 import type { useBusy } from './useBusy';
@@ -99,6 +100,7 @@ type Order = Telling & {
  */
 export async function payOrder({ once, order, endpoint, buys, ...telling }: Order): Promise<boolean | undefined> {
   let pay: (() => Promise<boolean | undefined>) | undefined;
+  const isSamePerson = samePerson();
   await once(async () => {
     const oid = await order();
     const info = oid === undefined ? undefined : await getPayInfo(endpoint, oid);
@@ -112,5 +114,7 @@ export async function payOrder({ once, order, endpoint, buys, ...telling }: Orde
       return paid;
     };
   });
-  return pay ? pay() : false;
+  const paid = pay ? await pay() : false;
+  // The payment is noted for whoever made it. What follows would be done by the next person.
+  return isSamePerson() && paid;
 }

@@ -24,11 +24,6 @@ export async function paymentFor(name: string): Promise<Payment | undefined> {
   return (await read(key)) ?? undefined;
 }
 
-export async function rememberPayment(name: string, payment: Payment): Promise<void> {
-  const [key] = await keysOf([name]);
-  await write(key, payment);
-}
-
 const purposeOf = (order: string) => `for ${order}`;
 
 /**

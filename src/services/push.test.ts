@@ -108,6 +108,14 @@ test('a bind that is answered after signing out leaves nothing of the user, and 
   expect([native('setAlias'), await getItem('umengPushAlias')]).toEqual([[['user 1']], 'user 1']);
 });
 
+test('whoever signs out after their session has ended is not asked to sign in', async () => {
+  await setItem('userToken', signedIn.userToken);
+  await setItem('umengDeviceToken', 'a token');
+  const requests = answerRequests({ 'api/Push/unbind': { code: 4000, message: '请重新登录' } });
+  await unbindCurrentPushDevice();
+  expect([paths(requests), await getItem('userToken')]).toEqual([['api/Push/unbind'], signedIn.userToken]);
+});
+
 test('signing out waits 1.8 seconds at most, and cleans up without the native module too', async () => {
   await setItem('userToken', signedIn.userToken);
   await setItem('umengDeviceToken', 'a token');

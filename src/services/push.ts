@@ -200,7 +200,8 @@ export async function unbindCurrentPushDevice(): Promise<void> {
   try {
     const token = await deviceToken(1);
     if (token && (await isSignedIn())) {
-      await Promise.race([cappedPost(pushApi.unbindPushDevice, { registration_id: token }), wait(UNBIND_LIMIT)]);
+      // Without a callback: that the session has ended is no news to whoever signs out.
+      await Promise.race([postFetch(pushApi.unbindPushDevice, { registration_id: token }), wait(UNBIND_LIMIT)]);
     }
   } catch (error) {
     console.log('Umeng device unbind failed', error);

@@ -1,9 +1,11 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import { goBack, navigationRef } from './navigation';
+import { giveUpReading } from './noNet';
 import { answerRequests, openApp, signedIn } from '@/testing/app';
 import { getItem, removeItems, setItem } from '@/platform/storage';
 import { gate, getFetch, getRequest, postFetch, send, toForm } from './request';
+import { personLeft } from './person';
 import { settings } from '@/base/settings';
 
 const api = `${settings.server}api/Sample/one`;
@@ -63,13 +65,19 @@ test.each([
   const app = await openApp(undefined, undefined, { answers: { 'api/Sample/one': answer as () => object } });
   const callback = jest.fn();
   const request = method === 'GET' ? getFetch : postFetch;
-  await act(async () => expect(await request(api, {}, callback)).toEqual(result));
+  const reply = request(api, {}, callback);
   await waitFor(() => expect(app.currentRoute()).toBe(route));
+  // While that page is open, a failed reading may yet be repeated.
+  giveUpReading();
+  await act(async () => expect(await reply).toEqual(result));
   expect(app.toasts()).toEqual(toast ? [toast] : []);
   expect(callback).toHaveBeenCalledTimes(calls);
 });
 
-test('an expired login leads to the login screen, unless somebody has signed in since', async () => {
+test.each([
+  ['somebody has signed in', 'a newer token'],
+  ['somebody goes on as a guest', settings.guestToken],
+])('an expired login leads to the login screen, unless %s since', async (_, newer) => {
   let answer: (reply: object) => void = () => {};
   const app = await openApp(undefined, undefined, {
     keys: signedIn,
@@ -78,10 +86,10 @@ test('an expired login leads to the login screen, unless somebody has signed in 
   const callback = jest.fn();
   const late = getFetch(api, {}, callback);
   await waitFor(() => expect(app.sent('api/Sample/one')).toHaveLength(1));
-  await setItem('userToken', 'a newer token');
+  await setItem('userToken', newer);
   answer({ code: 4000 });
   await late;
-  expect(await getItem('userToken')).toBe('a newer token');
+  expect([await getItem('userToken'), app.currentRoute()]).toEqual([newer, 'Index']);
 
   const expired = getFetch(api, {}, callback);
   await waitFor(() => expect(app.sent('api/Sample/one')).toHaveLength(2));
@@ -102,7 +110,7 @@ test('a guest who presses twice gets one login screen', async () => {
 
 test('half an emoji in a search ends like a broken connection', async () => {
   answerRequests();
-  await expect(getFetch(api, { keyword: '茶\ud83c' })).resolves.toBeUndefined();
+  await expect(getRequest(api, { keyword: '茶\ud83c' })).resolves.toBeUndefined();
 });
 
 test('an answer after 30 seconds counts as none', async () => {
@@ -191,5 +199,37 @@ test('a write that is answered late is not sent twice', async () => {
   expect(requests).toHaveLength(2);
   await jest.advanceTimersByTimeAsync(10000);
   expect(requests).toHaveLength(3);
+  jest.useRealTimers();
+});
+
+test('a late answer belongs to the person who pressed, and to the same exam however long it has taken', async () => {
+  jest.useFakeTimers();
+  const waiting: ((answer: object) => void)[] = [];
+  const requests = answerRequests({ 'api/Sample/one': () => new Promise(resolve => waiting.push(resolve)) });
+  const handIn = async (costTime: number) => {
+    const end = jest.fn();
+    send(api, { id: 1, costTime }).then(end);
+    await jest.advanceTimersByTimeAsync(10);
+    return end;
+  };
+  await setItem('userOpenid', 'a');
+  await handIn(60);
+  await jest.advanceTimersByTimeAsync(35000);
+  const again = await handIn(95);
+  expect(requests).toHaveLength(1);
+  waiting[0]({ code: 200 });
+  await jest.advanceTimersByTimeAsync(10);
+  expect(again).toHaveBeenCalledWith({ code: 200 });
+
+  // The first person is gone before the time is over, and the next one presses the same.
+  await handIn(60);
+  await personLeft();
+  await setItem('userOpenid', 'b');
+  await handIn(60);
+  expect(requests).toHaveLength(3);
+  await jest.advanceTimersByTimeAsync(35000);
+  await setItem('userOpenid', 'c');
+  await handIn(60);
+  expect(requests).toHaveLength(4);
   jest.useRealTimers();
 });

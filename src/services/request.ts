@@ -1,5 +1,9 @@
 import { appStores, hasConsent } from './stores';
+import { writesByGet } from './endpoints';
+import { frontScreen } from './frontScreen';
 import { navigationRef, openRoute } from './navigation';
+import { hasJustLeftNoNet, noteReading, untilReadAgain } from './noNet';
+import { forgetWithPerson, samePerson } from './person';
 import { readReply } from './reply';
 import { endSession } from './session';
 import { deviceInfo } from '@/platform/device';
@@ -43,7 +47,7 @@ export const getFetch = <T = unknown, Beside = unknown>(
   url: string,
   params?: RequestParams | null,
   callback?: ReplyCallback<T, Beside>,
-) => request<T, Beside>(getRequest, url, params, callback);
+) => request<T, Beside>(writesByGet.includes(url) ? getRequest : read, url, params, callback);
 
 /** Writes to the academy; the rest is as with `getFetch`. */
 export const postFetch = <T = unknown, Beside = unknown>(
@@ -52,7 +56,8 @@ export const postFetch = <T = unknown, Beside = unknown>(
   callback?: ReplyCallback<T, Beside>,
 ) => request<T, Beside>(postRequrst, url, params, callback);
 
-const underWay = new Set<string>();
+/** What whoever uses the app now has pressed, until it has ended. */
+let underWay = new Set<string>();
 
 /** So long after a write was sent its answer still counts for whoever presses again. */
 const LATEST_ANSWER = 120000;
@@ -61,6 +66,14 @@ type Unanswered = { write: string; began: number; answer: Promise<ApiReply | und
 
 /** By address, the newest write that had no answer when its time was over. It may have gone through. */
 const unanswered = new Map<string, Unanswered>();
+
+forgetWithPerson(() => {
+  underWay = new Set();
+  unanswered.clear();
+});
+
+/** An exam that is handed in once more has taken longer by then, but is the same exam. */
+const nameOf = (url: string, params: RequestParams) => JSON.stringify([url, { ...params, costTime: undefined }]);
 
 /** What became of the same write, if it had no answer in time: the academy's agreement, or nothing. */
 async function lateAgreement(url: string, write: string): Promise<ApiReply | undefined> {
@@ -87,15 +100,22 @@ export async function send<T = unknown>(
   params: RequestParams = {},
   onRefused?: (reply: ApiReply<T>) => string | void,
 ): Promise<ApiReply<T> | undefined> {
-  const write = JSON.stringify([url, params]);
-  if (underWay.has(write)) return undefined;
-  underWay.add(write);
-  const began = Date.now();
-  const post: Transport = (address, fields) =>
-    postRequrst(address, fields, answer => unanswered.set(url, { write, began, answer }));
+  const press = nameOf(url, params);
+  const ownUnderWay = underWay;
+  if (ownUnderWay.has(press)) return undefined;
+  ownUnderWay.add(press);
+  const isSamePerson = samePerson();
+  // By open id: the token changes when the same person signs in again.
+  const write = `${await getItem('userOpenid')} ${press}`;
+  const post: Transport = (address, fields) => {
+    const began = Date.now();
+    return postRequrst(address, fields, answer => unanswered.set(url, { write, began, answer }));
+  };
   const late = (await lateAgreement(url, write)) as ApiReply<T> | undefined;
+  // Whoever has come meanwhile must not write it in their own name.
+  if (!isSamePerson()) return undefined;
   const reply = late ?? (await request<T, unknown>(post, url, params, () => {}));
-  underWay.delete(write);
+  ownUnderWay.delete(press);
   if (!reply || isOk(reply)) return reply;
   const words = reply.code === undefined ? undefined : onRefused?.(reply);
   // A refusal's `message` has been shown by then, but neither its `msg` nor that the server was too busy.
@@ -112,6 +132,7 @@ async function request<T, Beside>(
   callback?: ReplyCallback<T, Beside>,
 ): Promise<ApiReply<T, Beside> | undefined> {
   const params = { ...given };
+  const isSamePerson = samePerson();
   let session: string | null;
   try {
     session = await addCommonFields(url, params);
@@ -119,6 +140,8 @@ async function request<T, Beside>(
     return undefined;
   }
   const reply = (await transport(url, params)) as ApiReply<T, Beside> | undefined;
+  // It is for whoever asked: what they had begun with it ends here.
+  if (!isSamePerson()) return undefined;
   if (reply && callback) {
     try {
       if (isOk(reply) || (await getErrorResponse(reply, session))) callback(reply);
@@ -166,17 +189,22 @@ function inTime<Answer>(answer: Promise<Answer>, limitTime = TIME_LIMIT, onOver?
   return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
 }
 
-const RETRY_TIME = 2000;
-let leftNoNet = -RETRY_TIME;
-
-/** The page for a broken connection was left. What fails again right afterwards shows a toast, and not that page once more. */
-export const leaveNoNet = () => {
-  leftNoNet = Date.now();
-};
+/** While the page for a broken connection is open, what has failed waits for its button. */
+async function read(url: string, params: RequestParams): Promise<ApiReply | undefined> {
+  const of = JSON.stringify([url, { ...params, tn: undefined, sign: undefined }]);
+  const answer = getRequest(url, params);
+  noteReading(of, answer);
+  const reply = await answer;
+  if (reply || !navigationRef.isReady() || navigationRef.getCurrentRoute()?.name !== 'NoNet') return reply;
+  return untilReadAgain(of, async () => {
+    await addCommonFields(url, params);
+    return read(url, params);
+  });
+}
 
 export async function getRequest(url: string, params: RequestParams): Promise<ApiReply | undefined> {
-  const isRetry = Date.now() - leftNoNet < RETRY_TIME;
-  const asker = openScreen();
+  const isRetry = hasJustLeftNoNet();
+  const asker = frontScreen();
   try {
     // Half an emoji, as a length limit leaves it, can't be encoded.
     const query = fieldsOf(params)
@@ -193,12 +221,14 @@ export async function getRequest(url: string, params: RequestParams): Promise<Ap
   } catch {
     CONST.WToast('请求异常，请稍后重试！');
     // Whoever has left the screen that asked is not held up for its sake.
-    if (!isRetry && asker === openScreen()) openRoute('NoNet');
+    if (!isRetry && asker === frontScreen()) {
+      // A note that waits for this answer would lie over the button.
+      CONST.WModal();
+      openRoute('NoNet');
+    }
   }
   return undefined;
 }
-
-const openScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
 /** `onOver` gets what will yet become of it when there is no answer in time. */
 export async function postRequrst(
@@ -240,9 +270,8 @@ export function toForm(params: RequestParams): FormData {
 export async function getErrorResponse(reply: ApiReply, session?: string | null): Promise<boolean> {
   if (same(reply.code, EXPIRED)) {
     const now = await getItem('userToken');
-    // Somebody signed in after the request left: the expired login is not theirs.
-    const outdated = session !== undefined && session !== now && now !== null && now !== settings.guestToken;
-    if (!outdated) {
+    // Whoever has signed in, or goes on as a guest, since the request left: the expired login is not theirs.
+    if (session === undefined || (session ?? settings.guestToken) === (now ?? settings.guestToken)) {
       CONST.WModal();
       await endSession();
     }
@@ -251,6 +280,14 @@ export async function getErrorResponse(reply: ApiReply, session?: string | null)
   if (typeof reply.message !== 'string') return false;
   if (reply.message && !reply.message.includes(QUOTA_USED_UP)) CONST.WToast(reply.message);
   return true;
+}
+
+/**
+ * For who says themselves why the academy refused: leads somebody whose session has ended to the login, and tells
+ * whether it did. `session` is the user token with which the request left.
+ */
+export async function mustSignIn(reply: ApiReply | undefined, session: string | null): Promise<boolean> {
+  return !!reply && same(reply.code, EXPIRED) && getErrorResponse(reply, session);
 }
 
 /** Whether nobody is signed in. A missing token does not count: the next request stores the guest's. */

@@ -36,5 +36,6 @@ export async function isWeiXin(record: Promise<WxInfo | null> = askForRecord()):
 
 async function askForRecord(): Promise<WxInfo | null> {
   const reply = await getWxInfo();
+  // Only the number 200 here, and not "200" as everywhere else: the academy means it so.
   return reply?.code === 200 ? (reply.data ?? {}) : null;
 }

@@ -9,7 +9,7 @@ export type LoadScreen = () => Promise<{ default: ComponentType<any> }>;
 
 /** How the stack shows a route. */
 export type Route<Params = any> = {
-  /** Absent for `Home` alone, which is there from the start. */
+  /** Absent for `Home` and `NoNet`, which are there from the start. */
   screen?: LoadScreen;
   /** `shared`: the title bar with the parameter `name`. Else the screen draws one. */
   header?: 'shared';

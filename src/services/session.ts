@@ -15,16 +15,25 @@ export async function endSession(): Promise<void> {
 }
 
 /** Somebody has signed out: the next login starts anew, whoever it is. */
-export function forgetSession(): void {
+export function forgetSession(): Promise<void> {
   interrupted = '';
-  personLeft();
+  return personLeft();
 }
 
-/** Somebody has signed in. The one whose session had ended goes on where they were, with all that is typed there. */
-export function enterAs(openid?: string): void {
+/**
+ * Somebody is signing in. Tells whether it is the one whose session had ended. For anybody else it makes room, before
+ * their token is stored: nothing that is still under way may go out in their name.
+ */
+export async function makeRoomFor(openid?: string): Promise<boolean> {
   const isBack = !!openid && openid === interrupted;
   interrupted = '';
-  if (!isBack) personLeft();
+  // What can't be removed keeps nobody out.
+  if (!isBack) await personLeft().catch(() => {});
+  return isBack;
+}
+
+/** Somebody has signed in. Who `isBack` goes on where they were, with all that is typed there. */
+export function enter(isBack: boolean): void {
   openAsLearner(isBack);
   // By then the tabs of before are gone.
   if (isBack) setTimeout(() => emit('signedInAgain', undefined), 0);

@@ -38,7 +38,8 @@ export const asFile = (path: string) => (path.toLowerCase().includes('file://') 
 
 /** Shares a picture that lies in a file. One that can't be read ends it without a word. */
 export async function shareImage(platform: SharePlatform, picture: string): Promise<void> {
-  const imagePath = `${folders.app}/cv.jpg`;
+  // An iPhone shows the app's own folder in its app 文件, and a poster's code holds an open id.
+  const imagePath = `${phone.os === 'ios' ? folders.cache : folders.app}/cv.jpg`;
   try {
     await copyFile(asFile(picture), imagePath);
   } catch {

@@ -1,4 +1,5 @@
-import { appStores } from './stores';
+import * as storage from '@/platform/storage';
+import { appStores, isPrivacyAgreed } from './stores';
 
 test('a search comes to the front of its history and stands in it once', () => {
   const { storeSearch, storeYaSearch } = appStores;
@@ -7,4 +8,10 @@ test('a search comes to the front of its history and stands in it once', () => {
   storeYaSearch.changeVal('咳嗽');
   storeSearch.deleteVal();
   expect([storeSearch.searchVal, storeYaSearch.searchYaVal]).toEqual([[], ['咳嗽']]);
+});
+
+test('a phone without room opens the app all the same', async () => {
+  const write = jest.spyOn(storage, 'setItem').mockRejectedValue(new Error('full'));
+  expect(await isPrivacyAgreed()).toBe(true);
+  write.mockRestore();
 });

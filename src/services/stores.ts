@@ -62,7 +62,8 @@ export async function setPrivacyAgreed(): Promise<void> {
 /** Whether the privacy policy was accepted. Android's own layer asks before the app starts, so there this records it. */
 export async function isPrivacyAgreed(): Promise<boolean> {
   if (phone.os === 'ios') return hasConsent();
-  await setPrivacyAgreed();
+  // For the next start alone: a phone without room for it opens the app all the same.
+  await setPrivacyAgreed().catch(() => {});
   return true;
 }
 

@@ -144,8 +144,33 @@ test('rows are changed by their id', async () => {
     list().insertAfter(1, { id: 9 });
   });
   expect(list().rows).toEqual([{ id: 1, text: '赞' }, { id: 9 }, { id: 2 }]);
-  await act(async () => [1, 9, 2].forEach(id => list().remove(id)));
-  expect(list().view.showFoot).toBe(0);
+});
+
+const firstTen = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+
+test.each<[what: string, steps: (number | 'more')[], pages: number[], size?: number]>([
+  ['three rows of the first page', [1, 2, 3, 'more', 'more', 'more'], [1, 1, 2, 3]],
+  ['rows here and there', [4, 'more', 11, 1, 'more', 'more', 17, 'more', 'more'], [1, 1, 1, 2, 2, 3]],
+  ['the whole first page', [...firstTen, 'more', 'more'], [1, 1, 2]],
+  ['rows of a list that has ended', ['more', 'more', 5, 25, 'more'], [1, 2, 3]],
+  ['rows of longer pages than were asked for', [1, 2, 'more', 'more'], [1, 1, 2], 20],
+])('nothing is missed after %s have gone', async (_, steps, pages, size = 10) => {
+  let queue = rows(1, 25);
+  const requests = answerRequests({
+    'api/Sample/list': ({ pageNo }) => reply(queue.slice((+pageNo - 1) * size, +pageNo * size)),
+  });
+  const { result } = renderHook(() => usePagedList<Row>({ url }));
+  await waitFor(() => expect(result.current.rows.length).toBeGreaterThan(0));
+  for (const step of steps) {
+    await act(async () => {
+      if (step === 'more') return result.current.view.onEndReached();
+      queue = queue.filter(({ id }) => id !== step);
+      result.current.remove(step);
+    });
+  }
+  expect(result.current.rows).toEqual(queue);
+  expect(result.current.view.showFoot).toBe(1);
+  expect(requests.map(({ fields }) => +fields[0][1])).toEqual(pages);
 });
 
 test('a list of several filters starts anew only when one of them changes', async () => {
@@ -201,6 +226,64 @@ test('a page that left before a change does not undo it', async () => {
   });
   await arrive(reply(rows(1, 3)));
   expect(list().rows).toEqual([{ id: 1, text: '赞' }, { id: 3 }]);
+});
+
+test('a page that was on its way when a row went is asked for again', async () => {
+  const { arrive, list, waiting } = await openSlowly();
+  await arrive(reply(rows(1, 10)));
+  await act(async () => list().view.onEndReached());
+  await act(async () => list().remove(1));
+  // Counted without that row, it lacks the eleventh.
+  await arrive(reply(rows(12, 5)));
+  expect(list().rows).toEqual(rows(2, 9));
+  await arrive(reply(rows(2, 10)));
+  await act(async () => list().view.onEndReached());
+  await arrive(reply(rows(12, 5)));
+  expect([list().rows, list().view.showFoot, waiting()]).toEqual([rows(2, 15), 1, 0]);
+});
+
+test('so is one that came before the answer to the press that took the row out', async () => {
+  const { arrive, list } = await openSlowly();
+  await arrive(reply(rows(1, 10)));
+  const { remove } = list();
+  await act(async () => list().view.onEndReached());
+  await arrive(reply(rows(12, 5)));
+  expect(list().view.showFoot).toBe(1);
+  await act(async () => remove(1));
+  await act(async () => list().view.onEndReached());
+  await arrive(reply(rows(2, 10)));
+  expect(
+    list()
+      .rows.map(({ id }) => id)
+      .sort((a, b) => a - b),
+  ).toEqual(rows(2, 15).map(({ id }) => id));
+});
+
+test('an emptied list asks before it says that nothing is there', async () => {
+  const { arrive, list } = await openSlowly();
+  await arrive(reply(rows(1, 1)));
+  await act(async () => list().remove(1));
+  expect(list().view).toMatchObject({ dataArray: [], isLoading: true });
+  await arrive(REFUSED);
+  expect(list().view).toMatchObject({ error: true, refusal: '坏了' });
+  await act(async () => list().view.onRefresh());
+  await arrive(reply([]));
+  expect(list().view).toMatchObject({ dataArray: [], error: false, isRefreshing: false, showFoot: 0 });
+});
+
+test.each([
+  [10, [rows(11, 1), 0, 1]],
+  [9, [[], 1, 0]],
+])('a list of %i rows that could not be read anew goes on where it was', async (count, [further, foot, asks]) => {
+  const { arrive, list, waiting } = await openSlowly({ keepsRows: true });
+  await arrive(reply(rows(1, count)));
+  await act(async () => list().view.onRefresh());
+  await arrive(REFUSED);
+  expect(list().view).toMatchObject({ dataArray: rows(1, count), showFoot: foot });
+  await act(async () => list().view.onEndReached());
+  expect(waiting()).toBe(asks);
+  if (asks) await arrive(reply(further as Row[]));
+  expect(list().view).toMatchObject({ dataArray: [...rows(1, count), ...(further as Row[])], showFoot: 1 });
 });
 
 test('another tab that is read anew before its first page came leaves no old rows when that fails', async () => {

@@ -4,7 +4,17 @@ import { useAppEvent } from './events';
 import { getFetch, isOk, type ApiReply, type RequestParams } from './request';
 import { CONST } from '@/base/CONST';
 import { rowsLeftOut } from './reply';
-import { mayGoOn, opening, refreshing, withoutPage, withPage, type Paging } from './paging';
+import {
+  isAtFirst,
+  mayGoOn,
+  nextPage,
+  opening,
+  refreshing,
+  withoutPage,
+  withoutRows,
+  withPage,
+  type Paging,
+} from './paging';
 import { changed, newRows, withEdits, type Change } from './records';
 import { useLatest } from './useLatest';
 import { isRecord, rowsOf, same } from '@/base/text';
@@ -89,35 +99,45 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     change(next);
     const mine = run.current;
     const { url, params = (fields: PageRequest): RequestParams => fields } = options;
+    const isFirst = isAtFirst(next);
+    const pageNo = isFirst ? 1 : nextPage(next, pageSize);
     let read: ReturnType<typeof readRows> | undefined;
+    let refusal: string | undefined;
     // In the callback, so that a page which can't be read counts as none.
-    const reply = await getFetch(url, params({ pageNo: next.pageNo, pageSize }), answer => {
+    const reply = await getFetch(url, params({ pageNo, pageSize }), answer => {
       if (isOk(answer)) read = readRows(answer.data ?? {}, answer);
+      else refusal = answer.message;
     });
     if (mine !== run.current) return;
     if (!reply || !read) {
       const waits = reply && !isOk(reply) && options.waitsWhenRefused && !hasStarted;
-      return change(waits ? { ...opening, of } : withoutPage(now(), of));
+      return change(waits ? { ...opening, of } : withoutPage(now(), of, refusal));
     }
+    // Rows that left the list meanwhile: nobody knows whether the page was counted with or without them.
+    const gone = next.above - now().above;
+    if (!isFirst && gone > 0) return goOn(inVain);
     const { page, isShort } = read;
-    const isFirst = next.pageNo === 1;
     const { dataArray } = now();
     const added = isFirst ? withEdits(next.dataArray, dataArray, page, idOf) : newRows(dataArray, page, idOf);
-    const isVain = !isFirst && !isShort && added.length === 0;
+    const above = isFirst ? pageSize - gone : pageNo * pageSize;
+    const isVain = !isShort && added.length === 0;
     const isLast = isVain ? inVain === MOST_IN_VAIN : isShort && !(isFirst && options.firstMayGoOn && page.length > 0);
-    change(withPage({ ...now(), of }, isFirst ? added : [...dataArray, ...added], isLast));
+    change(withPage({ ...now(), of, above }, isFirst ? added : [...dataArray, ...added], isLast));
     setHasStarted(true);
-    options.onPage?.(reply.data ?? {}, next.pageNo);
-    // Newer rows have pushed this page down to where the last one was. The list has not grown, so nobody reaches its end.
-    if (isVain && !isLast) await goOn(inVain + 1);
+    options.onPage?.(reply.data ?? {}, pageNo);
+    // All of its rows were there already: they were pushed down by newer ones, or the rest begins further down. The
+    // list has not grown, so nobody reaches its end.
+    if (isVain && !isLast) await goOn(above > dataArray.length ? inVain + 1 : inVain);
   };
-  const goOn = (inVain?: number) => ask({ ...now(), pageNo: now().pageNo + 1, showFoot: 2 }, inVain);
+  const goOn = (inVain?: number) => ask({ ...now(), showFoot: 2 }, inVain);
 
   const start = (state: Paging<Row>, keepsRows = options.keepsRows) => {
     run.current += 1;
-    const { dataArray, isHidden, of: rowsAreOf } = latest();
+    const { dataArray, isHidden, of: rowsAreOf, above, isLastPage } = latest();
     if (!dataArray.length || (!keepsRows && state === opening)) return ask({ ...state, of });
-    return ask({ ...refreshing, dataArray, of: rowsAreOf, isHidden: isHidden || !keepsRows });
+    // Where the list goes on if this fails.
+    const place = { above, isLastPage };
+    return ask({ ...refreshing, ...place, dataArray, of: rowsAreOf, isHidden: isHidden || !keepsRows });
   };
 
   const startAnew = useEffectEvent(() => {
@@ -175,19 +195,18 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
       }),
     /** Any other change to the rows that are there. */
     change: edit,
-    /** `ends` takes what is left for everything there is. */
-    remove: (id: unknown, { ends = false } = {}) => {
-      edit(all => all.filter(row => !same(idOf(row), id)));
-      if (!isCurrent() || latest().isRefreshing) return;
-      const left = latest().dataArray.length > 0;
-      if (ends) {
-        // A further page on its way would open the list again.
-        run.current += 1;
-        change({ ...latest(), isLastPage: true, showFoot: left ? 1 : 0 });
-      } else if (!left) {
-        // What follows has moved up on the server; only a refresh finds it.
-        change({ ...latest(), isLastPage: true, showFoot: 0 });
-      }
+    /** Takes out a row that has left the list at the academy's, too. Called by who pressed, it knows what was there then. */
+    remove: (id: unknown) => {
+      if (!isCurrent()) return;
+      const before = latest();
+      const left = withoutRows(
+        before,
+        before.dataArray.filter(row => !same(idOf(row), id)),
+        shown.above,
+      );
+      change(left);
+      // Only the academy knows that nothing is left.
+      if (left !== before && !left.dataArray.length && !left.isRefreshing && !paused) void start(opening);
     },
     /** What `PagedList` draws. */
     view: {
@@ -198,6 +217,7 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
       hasStarted,
       isRefreshing: shown.isRefreshing,
       error: shown.error,
+      refusal: shown.refusal,
       showFoot: shown.showFoot,
       onRefresh: () => void refresh(),
       onEndReached,

@@ -20,7 +20,8 @@ type Props = {
 export function PrivacyOverlay({ onAgree, pages = CONST.global.wapurl }: Props) {
   const agree = () =>
     setPrivacyAgreed().then(onAgree, () => {
-      // Not stored: the overlay stays, and another press tries again.
+      // Not on record: the overlay stays, and another press tries again.
+      CONST.WToast('手机空间不足，请清理后重试');
     });
   const open = (page: string, name: string) => push('ws', { url: `${pages}static/${page}.html`, name });
   return (

@@ -76,7 +76,7 @@ export async function openApp<N extends RouteName>(route?: N, params?: RoutePara
   disposeUmeng();
   globalThis.nativeCalls = [];
   globalThis.nativeAnswers = native;
-  notes.set({ tip: undefined, busy: undefined });
+  notes.set({ tips: undefined, busy: undefined });
   CONST.isWx = CONST.isAndroidVersionWx = undefined;
   await removeItems(await getAllKeys());
   for (const [key, value] of Object.entries({ isFirst: 'false', ...keys })) await setItem(key, value);
@@ -105,7 +105,7 @@ export async function openApp<N extends RouteName>(route?: N, params?: RoutePara
     /** Name of the screen that is shown. */
     currentRoute: () => navigationRef.getCurrentRoute()?.name,
     currentParams: () => navigationRef.getCurrentRoute()?.params as Record<string, unknown> | undefined,
-    toasts: () => [...toasts.mock.calls.map(([text]) => text), ...[notes.get().tip?.data].filter(Boolean)],
+    toasts: () => [...toasts.mock.calls.map(([text]) => text), ...(notes.get().tips ?? []).map(({ data }) => data)],
     /** The newest system dialog. */
     alert: () => {
       const [title, message, buttons] = alerts.mock.lastCall ?? [];

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { phone } from '@/platform/os';
-import { useBottomBarHeight } from '@/platform/screen';
+import { useFootRoom } from '@/platform/footRoom';
 
 type Props = {
   /** For two short buttons. */
@@ -15,14 +14,8 @@ type Props = {
 
 /** At the foot of a screen, what can be done next. */
 export function ActionBar({ isNarrow = false, children }: Props) {
-  // On Android a screen ends above the system's own bar.
-  const covered = useBottomBarHeight();
-  const below = phone.os === 'ios' ? covered : 0;
-  return (
-    <View style={[styles.bar, isNarrow && styles.narrow, { paddingBottom: Math.max(below, scaleSize(20)) }]}>
-      {children}
-    </View>
-  );
+  const below = useFootRoom(scaleSize(20));
+  return <View style={[styles.bar, isNarrow && styles.narrow, { paddingBottom: below }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({

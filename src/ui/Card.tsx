@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
-import { corner, margin } from '@/base/lengths';
+import { corner, margin, room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Heading } from './Heading';
 import { Icon } from './Icon';
@@ -47,13 +47,7 @@ export function Card({ title, marked = false, link, onLink, onPress, hasButtons 
             </Text>
           )}
           {link && (
-            <Pressable
-              style={styles.link}
-              onPress={open}
-              disabled={!open}
-              hitSlop={12}
-              accessibilityRole={open && 'button'}
-            >
+            <Pressable style={styles.link} onPress={open} disabled={!open} accessibilityRole={open && 'button'}>
               <Text look="note">{link}</Text>
               {open && <Icon name="chevron-forward" size={28} color={colors.muted} />}
             </Pressable>
@@ -90,5 +84,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brand,
   },
   title: { flexShrink: 1, marginRight: 'auto' },
-  link: { flexDirection: 'row', alignItems: 'center' },
+  link: { flexDirection: 'row', alignItems: 'center', ...room(24) },
 });

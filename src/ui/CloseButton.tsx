@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import { colors } from '@/base/colors';
+import { room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Icon } from './Icon';
 
@@ -9,7 +10,6 @@ export const CloseButton = ({ onPress, left = false }: { onPress: () => void; le
   <Pressable
     style={[styles.close, left ? styles.left : styles.right]}
     onPress={onPress}
-    hitSlop={12}
     accessibilityRole="button"
     accessibilityLabel="关闭"
   >
@@ -18,7 +18,7 @@ export const CloseButton = ({ onPress, left = false }: { onPress: () => void; le
 );
 
 const styles = StyleSheet.create({
-  close: { position: 'absolute', top: scaleSize(24), zIndex: 1 },
+  close: { position: 'absolute', top: scaleSize(24), zIndex: 1, ...room(24) },
   left: { left: scaleSize(24) },
   right: { right: scaleSize(24) },
 });

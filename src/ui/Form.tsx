@@ -27,6 +27,7 @@ export function Form({ action, busy = false, resting, onSubmit, beside, children
       <ScrollView
         contentContainerStyle={[cardPage, busy && styles.resting]}
         keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
         automaticallyAdjustKeyboardInsets
       >
         {children}

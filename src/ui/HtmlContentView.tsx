@@ -48,7 +48,7 @@ export const FRAME_TABLES = `Array.prototype.forEach.call(document.querySelector
 });`;
 
 const pageOf = (fragment: string, look: string) =>
-  `<!DOCTYPE html><html><head><meta charset="utf-8"><meta name="viewport" content="${SCALE}">` +
+  `<!DOCTYPE html><html lang="zh-CN"><head><meta charset="utf-8"><meta name="viewport" content="${SCALE}">` +
   `<style>${LOOK} ${look}</style></head><body>${fragment}</body></html>`;
 
 // Takes the surroundings off an article of a public account. On any other page the first step fails, and ends it.

@@ -1,7 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { settings } from '@/base/settings';
 import { renderOnScreen } from '@/testing/host';
+import { Image } from './Image';
 import { ImageZoomModal } from './ImageZoomModal';
+import { PhotoGrid } from './PhotoGrid';
 
 const pictures = [1, 2, 3].map(n => ({ url: `https://a.cn/${n}.jpg` }));
 
@@ -44,4 +47,16 @@ test('starts at the given picture, turns by a swipe and closes by one tap, not b
   view.rerender(viewer(0));
   view.rerender(viewer(1));
   expect(screen.getByLabelText('图片 3/3')).toBeTruthy();
+});
+
+test('a picture that is named by its path alone is shown, small and enlarged', () => {
+  const path = 'Uploads/a.png';
+  renderOnScreen(
+    <>
+      <PhotoGrid photos={[path]} />
+      <ImageZoomModal isShowImage zoomImages={[{ url: path }]} />
+    </>,
+  );
+  const url = settings.imageHost + path;
+  expect(screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source)).toEqual([url, url]);
 });

@@ -5,6 +5,7 @@ import { screenSize } from '@/platform/screen';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner } from '@/base/lengths';
+import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { Image } from './Image';
@@ -187,7 +188,7 @@ function Photo({ url, onSize }: { url: string; onSize: (size: Size) => void }) {
   return (
     <>
       <Image
-        source={url}
+        source={url && pictureUrl(url)}
         style={StyleSheet.absoluteFill}
         contentFit="contain"
         // In its full size, because it may be enlarged.

@@ -10,7 +10,7 @@ import { scaleSize } from '@/base/scale';
 import { Sheet } from './Sheet';
 import { Text } from './Text';
 import { TextArea } from './TextArea';
-import { mayLeave } from './useAsksToLeave';
+import { useLeaving } from './useAsksToLeave';
 
 type Common = {
   isShow?: boolean;
@@ -38,36 +38,34 @@ type TextSheetProps = Common & {
   below: ReactNode;
 };
 
-/** The words are lost with the sheet if they don't arrive. */
-const closing = (busy: boolean | undefined, hide: () => void) => async () => {
-  if (!busy || (await mayLeave())) hide();
-};
-
-const TextSheet = ({ keyboard, maxLength, above, children, below, busy = false, ...props }: TextSheetProps) => (
-  <Sheet
-    isShow={props.isShow}
-    onClose={closing(busy, props.hide)}
-    closesOutside
-    keyboard={keyboard}
-    veilStyle={props.bgstyle}
-    panelStyle={[styles.panel, props.borderstyle]}
-  >
-    {above}
-    <View style={busy && styles.resting}>
-      <TextArea
-        style={styles.text}
-        value={props.DataVal ?? ''}
-        placeholder={props.placeholder}
-        maxLength={maxLength}
-        keyboardType={props.keyboardType}
-        onChangeText={props.onChange}
-        editable={!busy}
-      />
-      {children}
-    </View>
-    {below}
-  </Sheet>
-);
+function TextSheet({ keyboard, maxLength, above, children, below, busy = false, ...props }: TextSheetProps) {
+  const leaving = useLeaving(busy);
+  return (
+    <Sheet
+      isShow={props.isShow}
+      onClose={() => leaving(props.hide)}
+      closesOutside
+      keyboard={keyboard}
+      veilStyle={props.bgstyle}
+      panelStyle={[styles.panel, props.borderstyle]}
+    >
+      {above}
+      <View style={[styles.written, busy && styles.resting]}>
+        <TextArea
+          style={styles.text}
+          value={props.DataVal ?? ''}
+          placeholder={props.placeholder}
+          maxLength={maxLength}
+          keyboardType={props.keyboardType}
+          onChangeText={props.onChange}
+          editable={!busy}
+        />
+        {children}
+      </View>
+      {below}
+    </Sheet>
+  );
+}
 
 type PullProps = Common & {
   title?: string;
@@ -119,45 +117,52 @@ export function PullTheBox({ title, placeholder = '请填写...', offsety, ...pr
 }
 
 /** Takes a comment. */
-export const CommentTheBox = (props: Common) => (
-  <TextSheet
-    {...props}
-    placeholder={props.placeholder ?? '点赞是喜欢，评论是真爱'}
-    keyboard={{ behavior: 'height', keyboardVerticalOffset: Math.max(props.offsety ?? 0, 0) }}
-    above={
-      <Pressable
-        style={styles.close}
-        onPress={closing(props.busy, props.hide)}
-        hitSlop={12}
-        accessibilityRole="button"
-        accessibilityLabel="关闭评论"
-      >
-        <Image source={CLOSE_ICON} style={styles.closeIcon} />
-      </Pressable>
-    }
-    below={
-      <Pressable
-        style={[styles.publish, props.busy && styles.resting]}
-        onPress={props.submit}
-        disabled={props.busy}
-        hitSlop={12}
-        accessibilityRole="button"
-      >
-        <Text look="heading" color="honey">
-          发布
-        </Text>
-      </Pressable>
-    }
-  />
-);
+export function CommentTheBox(props: Common) {
+  const leaving = useLeaving(!!props.busy);
+  return (
+    <TextSheet
+      {...props}
+      placeholder={props.placeholder ?? '点赞是喜欢，评论是真爱'}
+      keyboard={{ behavior: 'height', keyboardVerticalOffset: Math.max(props.offsety ?? 0, 0) }}
+      above={
+        <Pressable
+          style={styles.close}
+          onPress={() => leaving(props.hide)}
+          hitSlop={12}
+          accessibilityRole="button"
+          accessibilityLabel="关闭评论"
+        >
+          <Image source={CLOSE_ICON} style={styles.closeIcon} />
+        </Pressable>
+      }
+      below={
+        <Pressable
+          style={[styles.publish, props.busy && styles.resting]}
+          onPress={props.submit}
+          disabled={props.busy}
+          hitSlop={12}
+          accessibilityRole="button"
+        >
+          <Text look="heading" color="honey">
+            发布
+          </Text>
+        </Pressable>
+      }
+    />
+  );
+}
 
 const CLOSE_ICON = `${CONST.global.ossImgUrl}Uploads/files/web/20230609/14508422691686301620815.png`;
 
 const styles = StyleSheet.create({
   panel: { padding: scaleSize(32), paddingBottom: scaleSize(48) },
   title: { marginBottom: scaleSize(24) },
+  // Above the keyboard of a low phone the text gives way, so that the buttons don't.
+  written: { flexShrink: 1 },
   text: {
+    flexShrink: 1,
     height: scaleSize(42 * 6 + 48),
+    minHeight: scaleSize(42 * 2 + 48),
     padding: scaleSize(24),
     borderRadius: scaleSize(20),
     backgroundColor: colors.ground,

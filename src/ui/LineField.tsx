@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View, type KeyboardTypeOptions } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { corner } from '@/base/lengths';
+import { corner, room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Icon } from './Icon';
 import { Input } from './Input';
@@ -27,7 +27,7 @@ export const LineField = ({ value, onChange, placeholder, label = placeholder, k
       accessibilityLabel={label}
     />
     {value !== '' && (
-      <Pressable onPress={() => onChange('')} hitSlop={12} accessibilityRole="button" accessibilityLabel="清空">
+      <Pressable onPress={() => onChange('')} style={room(20)} accessibilityRole="button" accessibilityLabel="清空">
         <Icon name="close-circle" size={36} color={colors.muted} />
       </Pressable>
     )}

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/services/navigation';
 import { colors } from '@/base/colors';
+import { room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Icon } from './Icon';
 import { Text } from './Text';
 
-/** A back arrow, or the picture at the address `icon`. */
-type BarButton = { icon?: string; onPress?: () => void; imgStyle?: StyleProp<ImageStyle> };
+/** A back arrow. */
+type BarButton = { onPress?: () => void };
 
 type Props = {
   title?: string;
@@ -28,12 +29,8 @@ export const NavBar = ({ title, bgColor = colors.white, leftButton, right }: Pro
       {title}
     </Text>
     {leftButton ? (
-      <Pressable onPress={leftButton.onPress} hitSlop={12} accessibilityRole="button" accessibilityLabel="返回">
-        {leftButton.icon ? (
-          <Image source={{ uri: leftButton.icon }} style={[styles.icon, leftButton.imgStyle]} />
-        ) : (
-          <Icon name="chevron-back" size={48} />
-        )}
+      <Pressable onPress={leftButton.onPress} style={room(24)} accessibilityRole="button" accessibilityLabel="返回">
+        <Icon name="chevron-back" size={48} />
       </Pressable>
     ) : (
       <View />
@@ -50,6 +47,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  icon: { width: scaleSize(48), height: scaleSize(48) },
   title: { position: 'absolute', left: '20%', width: '60%' },
 });

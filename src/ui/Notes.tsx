@@ -1,23 +1,24 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { notes, type Busy, type Tip } from '@/base/notes';
 import { scaleSize } from '@/base/scale';
+import { frontScreen, watchFrontScreen } from '@/services/frontScreen';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
 
 const SHORT = 2000;
 
-/** Draws what lies over every screen: iOS's tip and the busy note. */
+/** Draws what lies over every screen: iOS's tips and the busy note. */
 export function Notes() {
-  const { tip, busy, mediaNotice } = useSyncExternalStore(notes.watch, notes.get, notes.get);
+  const { tips, busy, mediaNotice } = useSyncExternalStore(notes.watch, notes.get, notes.get);
   return (
     <>
       {mediaNotice && <MediaNotice />}
-      {busy && <BusyNote {...busy} />}
-      {tip && <ShortTip {...tip} />}
+      {busy && <OwnBusyNote busy={busy} />}
+      {tips?.length ? <ShortTips tips={tips} /> : null}
     </>
   );
 }
@@ -35,32 +36,50 @@ const MediaNotice = () => (
 
 const READING = '加载中';
 
-/** Nobody has to wait for what is only read. Any other word is for something that is done, which keeps presses away. */
-const BusyNote = ({ data = READING, icon, textColor = colors.white, backgroundColor = '#444444' }: Busy) => (
-  <View style={styles.layer} pointerEvents={data === READING ? 'none' : 'auto'}>
-    <View style={[styles.busy, { backgroundColor }]} accessibilityLiveRegion="polite">
-      {icon ?? <Spinner color={colors.white} />}
-      <Text style={[styles.busyText, { color: textColor }]}>{data}</Text>
+/** Only over the screen that was in front when it was shown: whoever has left is not kept there by what goes on. */
+function OwnBusyNote({ busy }: { busy: Busy }) {
+  const front = useSyncExternalStore(watchFrontScreen, frontScreen, frontScreen);
+  const [shown, setShown] = useState({ busy, front });
+  if (shown.busy !== busy) setShown({ busy, front });
+  return shown.front === front ? <BusyNote {...busy} /> : null;
+}
+
+/** What is done keeps presses away, unless it `letsThrough`. Nobody has to wait for what is only read. */
+function BusyNote({ data = READING, letsThrough = data === READING, icon, ...look }: Busy) {
+  const { textColor = colors.white, backgroundColor = '#444444' } = look;
+  return (
+    <View style={styles.layer} pointerEvents={letsThrough ? 'none' : 'auto'}>
+      <View style={[styles.busy, { backgroundColor }]} accessibilityLiveRegion="polite">
+        {icon ?? <Spinner color={colors.white} />}
+        <Text style={[styles.busyText, { color: textColor }]}>{data}</Text>
+      </View>
     </View>
+  );
+}
+
+const ShortTips = ({ tips }: { tips: Tip[] }) => (
+  <View style={[styles.layer, styles.tips, styles[tips.at(-1)?.position ?? 'center']]} pointerEvents="box-none">
+    {tips.map(tip => (
+      <ShortTip key={tip.data} tip={tip} />
+    ))}
   </View>
 );
 
-function ShortTip(tip: Tip) {
-  const { data, position = 'center', backgroundColor = 'rgba(58,58,58,0.9)', duration = SHORT } = tip;
-  const hide = () => notes.set({ tip: undefined });
+const hide = (tip: Tip) => notes.set({ tips: notes.get().tips?.filter(each => each !== tip) });
+
+function ShortTip({ tip }: { tip: Tip }) {
+  const { data, backgroundColor = 'rgba(58,58,58,0.9)', duration = SHORT } = tip;
   useEffect(() => {
-    const timer = setTimeout(hide, duration);
+    const timer = setTimeout(() => hide(tip), duration);
     return () => clearTimeout(timer);
     // Every new tip has its own time, also one with the same words.
   }, [tip, duration]);
   return (
-    <View style={[styles.layer, styles[position]]} pointerEvents="box-none">
-      <Pressable style={[styles.tip, { backgroundColor }]} onPress={hide} accessibilityRole="alert">
-        <Text center color="white">
-          {data}
-        </Text>
-      </Pressable>
-    </View>
+    <Pressable style={[styles.tip, { backgroundColor }]} onPress={() => hide(tip)} accessibilityRole="alert">
+      <Text center color="white">
+        {data}
+      </Text>
+    </Pressable>
   );
 }
 
@@ -80,6 +99,7 @@ const styles = StyleSheet.create({
   noticeText: { marginTop: scaleSize(10) },
   busy: { minWidth: scaleSize(220), padding: scaleSize(36), borderRadius: scaleSize(20), alignItems: 'center' },
   busyText: { marginTop: scaleSize(20) },
+  tips: { gap: scaleSize(16) },
   tip: {
     maxWidth: '80%',
     paddingVertical: scaleSize(20),

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { corner } from '@/base/lengths';
+import { corner, room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Icon } from './Icon';
 import { Text } from './Text';
@@ -51,7 +51,7 @@ export function OptionRow({ text, isChosen, onPress, disabled, several = false, 
   return byMarkOnly ? (
     <View style={style}>
       {words}
-      <Pressable {...press} accessibilityLabel={text} hitSlop={{ top: 16, bottom: 16, left: 24, right: 16 }}>
+      <Pressable {...press} accessibilityLabel={text} style={room(18)}>
         {mark}
       </Pressable>
     </View>

@@ -19,6 +19,7 @@ import { LoadFailed } from './LoadFailed';
 import { scaleSize } from '@/base/scale';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
+import { useReturnToEnd } from './useReturnToEnd';
 import { Waiting } from './Waiting';
 
 import type { Foot } from '@/services/paging';
@@ -35,6 +36,8 @@ type Props<Row> = {
   /** A first page has been there: the header stays while the rows of another tab are on their way. */
   hasStarted?: boolean;
   error?: boolean;
+  /** Says more than that the connection may have broken. */
+  refusal?: string;
   isRefreshing?: boolean;
   showFoot?: Foot;
   /** 1 draws a thin line between rows. */
@@ -72,7 +75,7 @@ export function PagedList<Row>(props: Props<Row>) {
   const keepsHeader = props.hasStarted && !!listHeaderView;
   const keys = keysOf(dataArray ?? [], props.idOf);
   if (isLoading && !error && !keepsHeader) return <Waiting />;
-  if (error && !keepsHeader) return <LoadFailed onRetry={onRefresh} />;
+  if (error && !keepsHeader) return <Failure {...props} />;
   return (
     <FlatList
       style={styles.list}
@@ -100,25 +103,17 @@ export function PagedList<Row>(props: Props<Row>) {
   );
 }
 
-/** So far from the end somebody has left it. */
-const AWAY = scaleSize(100);
-
 /** Where the list stands: other rows begin at the first, and the end can be reached again. */
 function useScrolling<Row>({ of, firstRowAt, onScroll, onEndReached }: Props<Row>) {
   const ref = useRef<FlatList<Row>>(null);
   const header = useRef(0);
-  const place = useRef(0);
-  const hasLeftEnd = useRef(false);
+  const { place, reachEnd, watchEnd } = useReturnToEnd(onEndReached);
   const startAtFirstRow = useEffectEvent(() => {
     const offset = firstRowAt ?? header.current;
     if (place.current > offset) ref.current?.scrollToOffset({ offset, animated: false });
   });
   useLayoutEffect(() => startAtFirstRow(), [of]);
 
-  const reachEnd = () => {
-    hasLeftEnd.current = false;
-    onEndReached?.();
-  };
   return {
     ref,
     onHeader: ({ nativeEvent }: LayoutChangeEvent) => {
@@ -126,12 +121,8 @@ function useScrolling<Row>({ of, firstRowAt, onScroll, onEndReached }: Props<Row
     },
     onEndReached: reachEnd,
     onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-      const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
       // The list itself tells once for each length that its end is near, and some are too short to get away from it.
-      if (rest > AWAY && contentOffset.y < place.current) hasLeftEnd.current = true;
-      else if (rest <= AWAY && hasLeftEnd.current) reachEnd();
-      place.current = contentOffset.y;
+      watchEnd(event);
       onScroll?.(event);
     },
   };
@@ -166,8 +157,12 @@ function keysOf<Row>(rows: Row[], idOf?: (row: Row) => unknown): string[] {
   });
 }
 
+const Failure = ({ refusal, onRefresh }: { refusal?: string; onRefresh?: () => void }) => (
+  <LoadFailed text={refusal || undefined} onRetry={onRefresh} />
+);
+
 function Footer<Row>(props: Props<Row>): ReactNode {
-  if (props.error) return <LoadFailed onRetry={props.onRefresh} />;
+  if (props.error) return <Failure {...props} />;
   if (props.isLoading) return <Waiting style={styles.coming} />;
   return props._renderFooterView ? props._renderFooterView() : <StandardFoot {...props} />;
 }

@@ -3,10 +3,11 @@ import { Pressable, StyleSheet, View, type LayoutChangeEvent } from 'react-nativ
 
 import { Image } from './Image';
 import { colors } from '@/base/colors';
+import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 
 type Props = {
-  /** Whole addresses, in the size for this place. */
+  /** In the size for this place. */
   photos: string[];
   /** Without it a press goes to what the grid lies on. */
   onPress?: (index: number) => void;
@@ -31,7 +32,7 @@ export function PhotoGrid({ photos, onPress, height, width: known }: Props) {
       {photos.map((photo, index) => {
         const picture = (
           <Image
-            source={photo}
+            source={photo && pictureUrl(photo)}
             style={[styles.photo, { width: Math.max(side, 0), height: height ? scaleSize(height) : Math.max(side, 0) }]}
             transition={150}
           />

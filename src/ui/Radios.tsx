@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
+import { room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { Icon } from './Icon';
@@ -27,7 +28,6 @@ export const Radios = <Value extends number | string>({ choices, chosen, onChang
           style={styles.choice}
           onPress={() => onChange(value)}
           disabled={disabled || isChosen}
-          hitSlop={10}
           accessibilityRole="radio"
           aria-checked={isChosen}
         >
@@ -45,5 +45,5 @@ export const Radios = <Value extends number | string>({ choices, chosen, onChang
 
 const styles = StyleSheet.create({
   choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scaleSize(64), rowGap: scaleSize(16) },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(12) },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(12), ...room(16) },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
@@ -29,8 +29,12 @@ export function SearchField({ hint, keyWord = '', onSearch, onChange, onFrame, s
   };
   const search = () => onSearch(text);
   return (
-    <Pressable style={[styles.frame, style]} onPress={onFrame} accessible={false}>
-      <Icon name="search" size={34} color={colors.muted} />
+    <View style={[styles.frame, style]}>
+      {/* Behind the field, not around it: what is pressed to be typed in must not press this too. */}
+      {onFrame && <Pressable style={StyleSheet.absoluteFill} onPress={onFrame} accessible={false} tabIndex={-1} />}
+      <View style={styles.icon}>
+        <Icon name="search" size={34} color={colors.muted} />
+      </View>
       <Input
         style={styles.text}
         value={text}
@@ -50,7 +54,7 @@ export function SearchField({ hint, keyWord = '', onSearch, onChange, onFrame, s
           搜索
         </Text>
       </Pressable>
-    </Pressable>
+    </View>
   );
 }
 
@@ -65,7 +69,9 @@ const styles = StyleSheet.create({
     borderRadius: corner.round,
     backgroundColor: colors.sand,
   },
-  text: { flex: 1, height: '100%', fontSize: scaleSize(26) },
+  icon: { pointerEvents: 'none' },
+  // A browser would lay it below the frame's press.
+  text: { position: 'relative', flex: 1, height: '100%', fontSize: scaleSize(26) },
   button: {
     height: scaleSize(60),
     justifyContent: 'center',

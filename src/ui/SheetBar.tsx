@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Text } from './Text';
 
@@ -8,11 +9,11 @@ type Props = { title: string; action?: string; onCancel: () => void; onAction: (
 /** At the top of a sheet in which something is chosen: 取消, what it is about, and the word that takes the choice. */
 export const SheetBar = ({ title, action = '确定', onCancel, onAction }: Props) => (
   <View style={styles.bar}>
-    <Pressable onPress={onCancel} hitSlop={12} accessibilityRole="button">
+    <Pressable onPress={onCancel} style={room(24)} accessibilityRole="button">
       <Text color="muted">取消</Text>
     </Pressable>
     <Text look="heading">{title}</Text>
-    <Pressable onPress={onAction} hitSlop={12} accessibilityRole="button">
+    <Pressable onPress={onAction} style={room(24)} accessibilityRole="button">
       <Text bold color="brown">
         {action}
       </Text>

@@ -1,5 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 
 /** Two speech bubbles in green: WeChat. `size` is a design length. */
@@ -13,9 +14,9 @@ export const WeChatIcon = ({ size, color = '#2DC100' }: { size: number; color?: 
       fill={color}
       d="M46 30.100c0-6-5.900-10.900-13.100-10.900s-13.100 4.900-13.100 10.900S25.700 41 32.900 41c1.600 0 3.200-.3 4.700-.7l4.300 2.300-1.200-3.900c3.200-2 5.300-5.100 5.300-8.600Z"
     />
-    <Circle cx="12.600" cy="16.200" r="2" fill="#fff" />
-    <Circle cx="23.400" cy="16.200" r="2" fill="#fff" />
-    <Circle cx="28.600" cy="27" r="1.700" fill="#fff" />
-    <Circle cx="37.300" cy="27" r="1.700" fill="#fff" />
+    <Circle cx="12.600" cy="16.200" r="2" fill={colors.white} />
+    <Circle cx="23.400" cy="16.200" r="2" fill={colors.white} />
+    <Circle cx="28.600" cy="27" r="1.700" fill={colors.white} />
+    <Circle cx="37.300" cy="27" r="1.700" fill={colors.white} />
   </Svg>
 );

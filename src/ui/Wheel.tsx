@@ -12,10 +12,16 @@ const ROW = scaleSize(84);
 const VISIBLE = 5;
 const REST_TIME = 120;
 
-type Props = { options: Option[]; value: Option['value'] | undefined; onChange: (value: Option['value']) => void };
+type Props = {
+  options: Option[];
+  value: Option['value'] | undefined;
+  onChange: (value: Option['value']) => void;
+  /** What passes the middle while the wheel turns; nothing once it rests. */
+  onTurn: (passing: Option['value'] | undefined) => void;
+};
 
 /** One column of a wheel: what stands in the middle is chosen. A row can also be pressed. */
-export function Wheel({ options, value, onChange }: Props) {
+export function Wheel({ options, value, onChange, onTurn }: Props) {
   const wheel = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const index = Math.max(
@@ -34,8 +40,11 @@ export function Wheel({ options, value, onChange }: Props) {
   const moved = (y: number) => {
     offset.current = y;
     clearTimeout(rest.current);
+    // At either end an iPhone pulls the rows past the middle.
+    const option = options[Math.min(Math.max(Math.round(y / ROW), 0), options.length - 1)];
+    onTurn(option?.value);
     rest.current = setTimeout(() => {
-      const option = options[Math.min(Math.round(y / ROW), options.length - 1)];
+      onTurn(undefined);
       if (option && !same(option.value, value)) onChange(option.value);
     }, REST_TIME);
   };

@@ -41,13 +41,16 @@ test.each([
   expect(chosen).toEqual([result]);
 });
 
-test('two wheels that come to rest together both count', () => {
+test.each([
+  ['still turn', 0],
+  ['have come to rest together', 200],
+])('what stands in the middle is taken from wheels that %s', (_, time) => {
   jest.useFakeTimers();
   try {
     const chosen = openDates(new Date(2000, 4, 5));
     scroll(0, 101);
     scroll(1, 7);
-    act(() => jest.advanceTimersByTime(200));
+    act(() => jest.advanceTimersByTime(time));
     press('确定');
     expect(chosen).toEqual([[2001, 8, 5]]);
   } finally {

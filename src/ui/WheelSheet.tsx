@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
@@ -45,13 +45,19 @@ function Columns(props: Props) {
   const { title, value, onChoose, onClose } = props;
   const [wished, setWished] = useState(value);
   const { chosen, options } = settle(props, wished);
+  // What stands in the middle of each wheel that turns.
+  const passing = useRef<Props['value']>([]);
   return (
     <View style={styles.panel}>
       <SheetBar
         title={title}
         onCancel={onClose}
         onAction={() => {
-          if (chosen.length > 0) onChoose(chosen);
+          const taken = settle(
+            props,
+            wished.map((each, i) => passing.current[i] ?? each),
+          ).chosen;
+          if (taken.length > 0) onChoose(taken);
           onClose();
         }}
       />
@@ -61,6 +67,7 @@ function Columns(props: Props) {
             key={i}
             options={column}
             value={chosen[i]}
+            onTurn={next => (passing.current[i] = next)}
             // Two wheels may come to rest at nearly the same time.
             onChange={next => setWished(old => old.map((each, column) => (column === i ? next : each)))}
           />

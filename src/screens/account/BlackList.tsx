@@ -22,8 +22,7 @@ export default function BlackList() {
     await getFetch(coreApi.outBlocked, { id }, reply => {
       if (!isOk(reply)) return;
       CONST.WToast('黑名单移除成功！');
-      // The academy's pages have moved up by one: what follows is asked for anew by pulling the list down.
-      list.remove(id, { ends: true });
+      list.remove(id);
     });
   };
 

@@ -82,6 +82,7 @@ test('logging out leaves nothing of the account on the device', async () => {
   await app.pressAlert('取消');
   expect([app.currentRoute(), await getItem('userToken')]).toEqual(['settings', signedIn.userToken]);
 
+  press('退出登录');
   await app.pressAlert('确定');
   await waitFor(() => expect(app.currentRoute()).toBe('Index'));
   expect(app.sent('api/Push/unbind')).toHaveLength(1);

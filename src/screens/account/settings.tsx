@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
+import { ask } from '@/services/ask';
 import { localWipe } from '@/services/localWipe';
 import { navigate } from '@/services/navigation';
 import { usePackageUpdate } from '@/services/packageUpdate';
 import { mallApi } from '@/services/endpoints';
 import { getFetch, isOk } from '@/services/request';
-import { alert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/device';
 import { phone } from '@/platform/os';
 import { getItem } from '@/platform/storage';
@@ -25,7 +25,7 @@ import { UpdateDialog } from '@/shared/UpdateDialog';
 type Version = { version?: string; url?: string; update_desc?: string; is_force_update?: number | string };
 
 const askToLeave = () =>
-  alert('提示', '是否确定退出登录？', [{ text: '取消' }, { text: '确定', onPress: () => void localWipe() }]);
+  ask('提示', '是否确定退出登录？', [{ text: '取消' }, { text: '确定', onPress: () => void localWipe() }]);
 
 /** A page of the web host that has to know who comes; `ws` tells it. */
 async function openOwnPage(page: string, name: string) {

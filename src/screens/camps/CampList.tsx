@@ -4,6 +4,7 @@ import { same } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
+import { classStaff } from '@/shared/people/roles';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
 import { CampItem, type CampRecord } from './parts/CampItem';
@@ -14,7 +15,7 @@ import type { ScreenProps } from '@/services/routeTypes';
 export default function CampList({ route }: ScreenProps<'CampList'>) {
   const { type, askUserType } = route.params ?? {};
   const { view } = usePagedList<CampRecord>({ url: campApi.trlist });
-  const opened = same(askUserType, 2) ? 'TaCamp' : 'CampIndex';
+  const opened = classStaff(askUserType).assists ? 'TaCamp' : 'CampIndex';
   return (
     <Screen title="学习班">
       <PagedList

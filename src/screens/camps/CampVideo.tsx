@@ -8,8 +8,8 @@ import { toVideoHost } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isNull, isRecord, textOf } from '@/base/text';
 import { StatusBar } from '@/platform/statusBar';
-import { getItem } from '@/platform/storage';
 import { closeScreen } from '@/services/navigation';
+import { takeStored } from '@/services/openStored';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { HtmlText, HtmlTexts } from '@/ui/HtmlText';
 import { MainButton } from '@/ui/MainButton';
@@ -22,7 +22,7 @@ type Lesson = { videourl?: string; img?: string; problem?: string };
 
 const PADDING = 12;
 
-/** Plays the lesson that the timetable has left on the device, with its questions below. */
+/** Plays the lesson that the timetable hands over, with its questions below. */
 export default function CampVideo({ route }: ScreenProps<'CampVideo'>) {
   const { videourl, img, problem } = useStoredLesson();
   return (
@@ -67,7 +67,7 @@ function useStoredLesson(): Lesson {
 }
 
 async function readLesson(): Promise<Lesson> {
-  const stored: unknown = JSON.parse((await getItem('CampVideo')) ?? '{}');
+  const stored: unknown = JSON.parse((await takeStored('CampVideo')) ?? '{}');
   return isRecord(stored) ? stored : {};
 }
 

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { isRecord, textOf, wholeNumber } from '@/base/text';
-import { getItem } from '@/platform/storage';
 import { emit } from '@/services/events';
+import { takeStored } from '@/services/openStored';
 import { Form } from '@/ui/Form';
 import { ScoreForm } from './parts/ScoreForm';
 import { checkScore, useGrading } from './parts/useGrading';
@@ -13,12 +13,12 @@ import { checkScore, useGrading } from './parts/useGrading';
 import type { Id, ScreenProps } from '@/services/routeTypes';
 import type { Essay, Grade } from './parts/grading';
 
-/** The question that the paper has left on the device, with its place there from 0. */
+/** The question that the paper hands over, with its place there from 0. */
 type Handed = Essay & { num?: Id; points?: Id; remark?: string };
 
 async function readHanded(): Promise<Handed> {
   try {
-    const stored: unknown = JSON.parse((await getItem('examinesinfo')) ?? '');
+    const stored: unknown = JSON.parse((await takeStored('examinesinfo')) ?? '');
     if (isRecord(stored)) return stored as Handed;
   } catch (error) {
     console.log('The question could not be read', error);

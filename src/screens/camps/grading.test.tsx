@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import * as storage from '@/platform/storage';
 import { openApp } from '@/testing/app';
 import { press } from '@/testing/press';
 
@@ -50,10 +49,13 @@ test('an assistant grades a paper and corrects it, and the queue follows', async
   await press(/条已批改/);
   await press('孙志强');
   await screen.findByText('助教批语：不错');
-  jest.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('存储空间不足'));
-  await press('订正', 1);
-  expect([app.currentRoute(), app.toasts().at(-1)]).toEqual(['ViewExamines', '存储空间不足']);
-  await press('订正', 1);
+  const [other, chosen] = screen.getAllByText('订正');
+  await act(async () => {
+    fireEvent.press(chosen);
+    await new Promise(resolve => setTimeout(resolve));
+    // The form is opening.
+    fireEvent.press(other);
+  });
   // A score of 0 is one.
   await waitFor(() => expect(screen.getByLabelText(/^评分/).props.value).toBe('0'));
   score('批语', '请补充');

@@ -21,7 +21,7 @@ import { Screen } from '@/ui/Screen';
 import type { ScreenProps } from '@/services/routeTypes';
 
 // A new case, or the answer to one
-export default function PublishCase({ route }: ScreenProps<'Publishtopic'>) {
+export default function PublishCase({ route, navigation }: ScreenProps<'Publishtopic'>) {
   const { askId = 0, refresh } = route.params ?? {};
   const [title, setTitle] = useState(route.params?.title ? `${route.params.title} 答案公布` : '');
   const [content, setContent] = useState('');
@@ -34,7 +34,8 @@ export default function PublishCase({ route }: ScreenProps<'Publishtopic'>) {
   const submit = () =>
     once(async () => {
       const images = await pictures.store();
-      if (!images) return;
+      // Whoever has left the screen is not asked to confirm.
+      if (!images || !navigation.isFocused()) return;
       if (!content.trim()) return CONST.WToast('写下您需要展示发布的内容！');
       if (!(await confirm('确认信息', '请确认发布吗？'))) return;
       const published = await send(askApi.addTopic, {

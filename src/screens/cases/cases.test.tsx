@@ -1,13 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
 
 import { appStores } from '@/services/stores';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
+import { drawPictures } from '@/testing/pictures';
 
 const LIST = 'api/Asklist/topicList';
 const INFO = 'api/Asklist/topicInfo';
 
-const caseReply = (user_type: number, more: object = {}) => ({
+const caseReply = (user_type: number | string, more: object = {}) => ({
   code: 200,
   data: {
     askInfo: { id: 6001, title: '#咳嗽三周', content: '夜间尤甚', is_answer: 1, likenums: 4, viewnums: 9, ...more },
@@ -35,12 +37,29 @@ test('the answer unfolds and stays so when a thumb reads the case anew', async (
 });
 
 test('who shares a case at once waits for its poster; one that can’t be made is told', async () => {
-  const answers = { [INFO]: caseReply(0) };
-  await openApp('YaDetail', { id: 6001 }, { keys: signedIn, answers });
+  const answers = { [INFO]: caseReply(0, { share_ewm: 'https://a.cn/code.png' }) };
+  const app = await openApp('YaDetail', { id: 6001 }, { keys: signedIn, answers });
   await press('分享给好友');
   expect(screen.getByText('正在生成海报...')).toBeOnTheScreen();
-  expect(await screen.findByText('保存图片', {}, { timeout: 5000 })).toBeOnTheScreen();
+  for (const { props } of screen.UNSAFE_getAllByType(Image))
+    await act(async () => (/code/.test(props.source?.uri) ? props.onError() : props.onLoad?.()));
+  await waitFor(() => expect(app.toasts()).toEqual(['海报生成失败，请稍后重试']));
   expect(screen.queryByText('正在生成海报...')).toBeNull();
+  await press('分享给好友');
+  await drawPictures();
+  expect(await screen.findByText('保存图片')).toBeOnTheScreen();
+});
+
+test.each([
+  ['a learner', 0, false],
+  ['an assistant', '1', true],
+  ['an auditor', 2, true],
+] as const)('%s (%j) may put a comment on a case on top: %j', async (_, user_type, pins) => {
+  const comments = [{ id: 31, nickname: '半夏', content: '请教', replies: [] }];
+  const answers = { [INFO]: caseReply(user_type), 'api/Asklist/commentList': { code: 200, data: { comments } } };
+  await openApp('YaDetail', { id: 6001 }, { keys: signedIn, answers });
+  await screen.findByText('请教');
+  expect(!!screen.queryByText('置顶')).toBe(pins);
 });
 
 test('an auditor judges what waits, at once and without a reason', async () => {
@@ -123,13 +142,21 @@ test('searches are remembered from both pages; a label in a row shows its own ca
   expect(app.currentRoute()).toBe('YianLabelList');
 });
 
-test('an answer to a case goes out once, and its list is read anew', async () => {
+test('an answer to a case stays when it is refused, goes out once, and its list is read anew', async () => {
   const refresh = jest.fn();
   const keys = { ...signedIn, userToken: 'sample-staff-1' };
-  const app = await openApp('Publishtopic', { askId: 6001, title: '外感发热', refresh }, { keys });
+  let reply: object = { code: 500, message: '请稍后再发' };
+  const answers = { 'api/Ask/addTopic': () => reply };
+  const app = await openApp('Publishtopic', { askId: 6001, title: '外感发热', refresh }, { keys, answers });
   await press('发表');
   expect(app.toasts()).toEqual(['写下您需要展示发布的内容！']);
   fireEvent.changeText(screen.getByLabelText('请描述您的话题内容'), ' 先解表 ');
+  await press('发表');
+  await app.pressAlert('确定');
+  await waitFor(() => expect(app.toasts().at(-1)).toBe('请稍后再发'));
+  expect(screen.getByDisplayValue(' 先解表 ')).toBeOnTheScreen();
+
+  reply = { code: 200 };
   const button = screen.getByText('发表');
   await act(async () => {
     fireEvent.press(button);
@@ -137,7 +164,8 @@ test('an answer to a case goes out once, and its list is read anew', async () =>
   });
   await app.pressAlert('确定');
   await waitFor(() => expect(refresh).toHaveBeenCalledTimes(1));
-  expect(app.sent('api/Ask/addTopic').map(({ fields }) => fields)).toEqual([
+  const sent = app.sent('api/Ask/addTopic').map(({ fields }) => fields);
+  expect(sent.slice(1)).toEqual([
     [
       ['askId', '6001'],
       ['title', '外感发热 答案公布'],

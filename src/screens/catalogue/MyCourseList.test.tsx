@@ -37,6 +37,13 @@ test('who has no course finds a consultant, whose code can be saved', async () =
   await waitFor(() => expect(app.toasts()).toEqual(['保存成功，请在相册中查看！']));
 });
 
+test('a consultant who could not be read is asked for again', async () => {
+  const replies = [{ code: 500 }, { code: 200, data: { service_wxewm: 'a.png' } }];
+  await open({ list: [] }, { [CONSULTANT]: () => replies.shift()! });
+  await press('点击重试');
+  expect(await screen.findByText('您没有课程信息')).toBeOnTheScreen();
+});
+
 test('nothing stands there without a consultant', async () => {
   const app = await open({ list: [] }, { [CONSULTANT]: { code: 200, data: {} } });
   await act(async () => {});

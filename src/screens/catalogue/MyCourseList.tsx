@@ -21,27 +21,28 @@ type Reply = {
 
 // The learner's own courses, or the way to a consultant for who has none
 export default function MyCourseList() {
-  const { load, ewminfo, ewmbase64 } = useConsultant({ type: 'course' });
-  const { view } = useRecord<Reply>({
-    url: coreApi.myCourseList,
-    onLoad: ({ list }) => {
-      if (!list?.length) load();
-    },
-  });
+  const { record, view } = useRecord<Reply>({ url: coreApi.myCourseList });
+  const consultant = useConsultant({ type: 'course', isNeeded: record && !record.list?.length });
   return (
     <Screen title="我的课程" cards>
       <Loaded {...view}>
-        {({ list, study }) => (
-          <ScrollView contentContainerStyle={cardPage}>
-            {list?.length ? (
+        {({ list, study }) =>
+          list?.length ? (
+            <ScrollView contentContainerStyle={cardPage}>
               <Courses list={list} study={study} />
-            ) : (
-              ewminfo?.service_wxewm && (
-                <ConsultantCard title="您没有课程信息" ewminfo={ewminfo} ewmbase64={ewmbase64} />
-              )
-            )}
-          </ScrollView>
-        )}
+            </ScrollView>
+          ) : (
+            <Loaded {...consultant.view}>
+              {({ service_wxewm }) =>
+                service_wxewm && (
+                  <ScrollView contentContainerStyle={cardPage}>
+                    <ConsultantCard title="您没有课程信息" {...consultant} />
+                  </ScrollView>
+                )
+              }
+            </Loaded>
+          )
+        }
       </Loaded>
     </Screen>
   );

@@ -20,6 +20,6 @@ const course: Route<Course> = {
 export const courseRoutes: Routes<CourseParams> = {
   CourseDetailAli: course,
   CourseDetail: course,
-  CourseCommentAudit: { screen: () => import('./CourseCommentAudit') },
+  CourseCommentAudit: { screen: () => import('./CourseCommentAudit/CourseCommentAudit') },
   AIPage: { screen: () => import('./AIPage/AIPage'), slide: true },
 };

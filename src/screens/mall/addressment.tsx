@@ -37,7 +37,7 @@ export default function Addressment() {
       });
       if (!reply && !isGone) return;
       CONST.WToast('删除成功');
-      list.remove(addressid, { ends: true });
+      list.remove(addressid);
     });
 
   return (

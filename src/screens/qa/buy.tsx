@@ -5,6 +5,7 @@ import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
+import { useFootRoom } from '@/platform/footRoom';
 import { askApi } from '@/services/endpoints';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
@@ -13,8 +14,8 @@ import { Icon, type IconName } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
 import { SmallButton } from '@/ui/SmallButton';
 import { Span, Text } from '@/ui/Text';
-import { orderEquity } from './parts/orderEquity';
 import { ServiceTop } from './parts/ServiceTop';
+import { useEquityOrder } from './parts/useEquityOrder';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -52,16 +53,27 @@ function priceText(price: Id | undefined): string | undefined {
   return Number.isNaN(yuan) ? undefined : yuan.toFixed(2);
 }
 
+type Service = { price?: Id; is_renewal?: Id };
+
+const isHeld = (service: Service | undefined) => service && !same(service.is_renewal, 0);
+
 // Buying the question service for a year
 export default function Buy() {
   const once = useBusy();
+  const below = useFootRoom(scaleSize(40));
   const { record: info, load } = useRecord({
     url: askApi.askEquity,
-    read: (data: { info?: { price?: Id; is_renewal?: Id } }) => data.info,
+    read: (data: { info?: Service }) => data.info,
   });
   const price = priceText(info?.price);
+  const order = useEquityOrder({
+    once,
+    buys: 'question service',
+    isShown: isHeld(info),
+    readAnew: async () => isHeld(await load()),
+  });
   const handlebuyEquity = async () => {
-    if (await orderEquity(once)) await load();
+    if ((await order()) !== false) await load();
   };
   return (
     <View style={styles.screen}>
@@ -103,7 +115,7 @@ export default function Buy() {
         title={same(info?.is_renewal, 0) ? '立即开通' : '立即续费'}
         price={price && `￥${price}/年`}
         onPress={handlebuyEquity}
-        style={styles.buy}
+        style={[styles.buy, { bottom: below }]}
       />
     </View>
   );
@@ -130,7 +142,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: margin,
     right: margin,
-    bottom: scaleSize(40),
     boxShadow: '0 4px 14px rgba(138, 90, 0, 0.18)',
   },
 });

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { listen } from '@/services/events';
 import { openApp, signedIn } from '@/testing/app';
 
+const SERVICE = 'api/Askequity/askEquity';
 const ORDER = 'api/Askequity/buyEquity';
 const PAY_INFO = 'oss/Wxapppay/getAskEquityOrderInfo';
 const SAVE = 'api/User/editUserInfo';
@@ -22,7 +23,7 @@ test.each([
 ])('the service for %j', async (info, word, price) => {
   await openApp('buy', undefined, {
     keys: signedIn,
-    answers: { 'api/Askequity/askEquity': { code: 200, data: { info } } },
+    answers: { [SERVICE]: { code: 200, data: { info } } },
   });
   // Above and below.
   expect(await screen.findAllByText(price)).toHaveLength(2);
@@ -40,6 +41,39 @@ test('buying the service makes one order, and shows what the academy says then',
   expect(app.sent(ORDER).map(({ fields }) => fields)).toEqual([[]]);
   expect(app.sent(PAY_INFO)[0].fields[0]).toEqual(['payclient', '3']);
   silent();
+});
+
+test('a payment that may have been made is made again only by who says so, and asks nothing next year', async () => {
+  let is_renewal = 0;
+  const app = await openApp('buy', undefined, {
+    keys: signedIn,
+    native: { 'Wxpay.pay': -5 },
+    answers: { [SERVICE]: () => ({ code: 200, data: { info: { price: 365, is_renewal } } }) },
+  });
+  const paid = (times: number) => waitFor(() => expect(app.sent(PAY_INFO)).toHaveLength(times));
+  const asked = () => waitFor(() => expect(app.alert().title).toMatch('仍要再付一次吗？'));
+  await press('立即开通');
+  await paid(1);
+  await press('立即开通');
+  await asked();
+  await app.pressAlert('取消');
+  await press('立即开通');
+  await asked();
+  await app.pressAlert('确定');
+  await paid(2);
+  await waitFor(() => expect(app.sent(SERVICE)).toHaveLength(5));
+
+  // The academy has heard of it meanwhile.
+  is_renewal = 1;
+  await press('立即开通');
+  await waitFor(() => expect(screen.getAllByText('立即续费')).toHaveLength(2));
+  expect(app.sent(ORDER)).toHaveLength(2);
+  for (const times of [3, 4]) {
+    globalThis.nativeAnswers = {};
+    await act(async () => void fireEvent.press(screen.getAllByText('立即续费')[1]));
+    await paid(times);
+    await waitFor(() => expect(app.toasts().filter(text => text === '支付完成')).toHaveLength(times - 2));
+  }
 });
 
 test('the trial is ordered by its own id, and leads to the questions', async () => {

@@ -10,7 +10,7 @@ import { isOne, same } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
-import { QaRole } from '@/shared/questions/roles';
+import { qaStaff } from '@/shared/people/roles';
 import { useQuotas } from './parts/useQuotas';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
@@ -74,14 +74,14 @@ export default function AnswererList() {
 
 function AnswererCard({ person, onQuotas }: { person: Answerer; onQuotas: () => void }) {
   const { head, nickname, uselevle, school, specialty, asklieknums, asknums, price } = person;
-  const teaches = same(person.usertype, QaRole.professor);
+  const teaches = qaStaff(person.usertype).isProfessor;
   return (
     <View style={styles.card}>
       <Image source={pictureUrl(head || settings.defaultAvatar)} style={styles.photo} transition={150} />
       <View style={styles.about}>
         <View style={styles.name}>
           <Text look="heading" style={styles.grow}>
-            {`${nickname ?? ''}  ${same(uselevle, QaRole.professor) ? '教授' : (uselevle ?? '')}`}
+            {`${nickname ?? ''}  ${qaStaff(uselevle).isProfessor ? '教授' : (uselevle ?? '')}`}
           </Text>
           <Icon name="ribbon" size={36} color={colors.orange} />
         </View>

@@ -4,12 +4,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
-import { same } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
+import { qaStaff } from '@/shared/people/roles';
 import { Asker } from './parts/Asker';
 import { QuestionLabels } from './parts/QuestionLabels';
 import { Card, cardPage } from '@/ui/Card';
@@ -34,7 +34,6 @@ type WaitingQuestion = {
   delreason?: string;
 };
 
-const PROFESSOR = 4;
 const WAITING = 0;
 const DELETED = 1;
 const TABS = [
@@ -51,7 +50,7 @@ export default function WaitingQuestions({ route }: ScreenProps<'wikipediatoansl
     params: page => ({ ...page, teacherId: route.params?.taid, is_answer: 0, is_del: type }),
     of: type,
     waitsWhenRefused: true,
-    onPage: (data: { userInfo?: { user_type?: Id } }) => setProfessor(same(data.userInfo?.user_type, PROFESSOR)),
+    onPage: (data: { userInfo?: { user_type?: Id } }) => setProfessor(!!qaStaff(data.userInfo?.user_type).isProfessor),
   });
   const [deleting, setDeleting] = useState<Id>();
   // It stays for the next question, which is often deleted for the same reason.

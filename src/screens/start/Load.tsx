@@ -4,11 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { push, replaceScreen } from '@/services/navigation';
 import { coreApi } from '@/services/endpoints';
 import { getFetch, isOk } from '@/services/request';
-import { alert } from '@/platform/alert';
 import { getItem, setItem } from '@/platform/storage';
 import { colors } from '@/base/colors';
 import { pictureUrl } from '@/base/mediaUrl';
-import { messageOf } from '@/base/text';
 import { Image } from '@/ui/Image';
 
 import type { ScreenProps } from '@/services/routeTypes';
@@ -58,11 +56,8 @@ export default function Load({ route }: ScreenProps<'Load'>) {
 
 async function recordFirstLaunch() {
   if ((await getItem('isFirst')) !== null) return;
-  try {
-    await setItem('isFirst', 'false');
-  } catch (error) {
-    alert(messageOf(error));
-  }
+  // A phone without room for it shows the guide once more.
+  await setItem('isFirst', 'false').catch(() => {});
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });

@@ -1,19 +1,24 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
 
 import { goBack } from '@/services/navigation';
-import { leaveNoNet } from '@/services/request';
+import { giveUpReading, leaveNoNet, readAgain } from '@/services/noNet';
 import { colors } from '@/base/colors';
 import { LoadFailed } from '@/ui/LoadFailed';
 
-import type { ScreenProps } from '@/services/routeTypes';
-
 // Opened when the academy can't be reached
-export default function NoNet({ navigation }: ScreenProps<'NoNet'>) {
+export default function NoNet() {
+  const navigation = useNavigation();
   useEffect(() => navigation.addListener('beforeRemove', leaveNoNet), [navigation]);
+  useEffect(() => giveUpReading, []);
+  const retry = () => {
+    readAgain();
+    goBack();
+  };
   return (
     <View style={styles.screen}>
-      <LoadFailed onRetry={goBack} />
+      <LoadFailed onRetry={retry} />
     </View>
   );
 }

@@ -11,5 +11,6 @@ export type StartParams = {
 export const startRoutes: Routes<StartParams> = {
   Welcom: { screen: () => import('./Welcom') },
   Load: { screen: () => import('./Load') },
-  NoNet: { screen: () => import('./NoNet') },
+  // Part of the first script: without a connection its code could not be fetched.
+  NoNet: {},
 };

@@ -8,7 +8,7 @@ import { navigate, push } from '@/services/navigation';
 import { gate } from '@/services/request';
 import { bareLabel } from '@/shared/labels/labels';
 import { PersonRow } from '@/shared/people/PersonRow';
-import { QaRole } from '@/shared/questions/roles';
+import { qaStaff } from '@/shared/people/roles';
 import { Chips } from '@/shared/search/SearchHome';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
@@ -95,7 +95,7 @@ export function CaseRow({ topic, viewer, onAnswer, refresh, isOwn = false, ...pr
         <Text look="note" lines={1} style={styles.counts}>
           {`${topic.viewnums ?? 0}阅读   ${topic.commentnums ?? 0}评论   ${topic.likenums ?? 0}赞同`}
         </Text>
-        {same(viewer, QaRole.assistant) && same(is_answer, 0) && (
+        {qaStaff(viewer).writesCases && same(is_answer, 0) && (
           <SmallButton title="添加答案" onPress={() => gate(addAnswer)} />
         )}
         {isOne(is_answer) && ask_answer_id && !same(ask_answer_id, 0) ? (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
+import { room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { Icon, type IconName } from '@/ui/Icon';
@@ -56,7 +57,7 @@ export function Actions({ talk, to, rights, time, inSheet }: Props) {
         )}
       </View>
       {report && (
-        <Pressable onPress={() => report(to)} hitSlop={12} accessibilityRole="button" accessibilityLabel="更多">
+        <Pressable onPress={() => report(to)} style={room(18)} accessibilityRole="button" accessibilityLabel="更多">
           <Icon name="ellipsis-horizontal" size={30} color={colors.muted} />
         </Pressable>
       )}
@@ -70,7 +71,6 @@ export const Button = ({ icon, label, name, on, onPress }: ButtonProps): ReactNo
   <Pressable
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     onPress={onPress}
-    hitSlop={10}
     accessibilityRole="button"
     accessibilityLabel={name && `${name} ${label}`}
   >
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   buttons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: scaleSize(28) },
   // A moderator's stay on one line.
   many: { columnGap: scaleSize(18) },
-  button: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
+  button: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6), ...room(14) },
   pressed: { opacity: 0.6 },
 });

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
-import { CloseButton } from '@/ui/CloseButton';
 import { PagedList } from '@/ui/PagedList';
 import { Sheet } from '@/ui/Sheet';
 import { Text } from '@/ui/Text';
@@ -30,13 +29,10 @@ export function CommentSheet({ talk, isShow, hide, title, height }: Props) {
     <Sheet
       isShow={isShow}
       onClose={hide}
+      title={title ?? '全部评论'}
       panelStyle={[styles.panel, height !== undefined && { height }]}
       veilStyle={talk.look.overVideo && veils.sheet}
     >
-      <View style={styles.bar}>
-        <Text look="heading">{title ?? '全部评论'}</Text>
-        <CloseButton onPress={hide} />
-      </View>
       {title === undefined && (
         <View style={styles.line}>
           <Text look="small">{`评论(${Number(comments_cn) + Number(replies_count) || 0})`}</Text>
@@ -56,7 +52,6 @@ export function CommentSheet({ talk, isShow, hide, title, height }: Props) {
 
 const styles = StyleSheet.create({
   panel: { height: CONST.height - 180 },
-  bar: { height: scaleSize(88), alignItems: 'center', justifyContent: 'center' },
   line: {
     flexDirection: 'row',
     alignItems: 'center',

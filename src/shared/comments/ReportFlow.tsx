@@ -1,9 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { CloseButton } from '@/ui/CloseButton';
 import { Icon } from '@/ui/Icon';
+import { Input } from '@/ui/Input';
 import { MainButton } from '@/ui/MainButton';
 import { Sheet } from '@/ui/Sheet';
 import { Text } from '@/ui/Text';
@@ -12,35 +12,30 @@ import { blacklist, OTHER, type Report } from './useReport';
 /** The two sheets of a report. */
 export const ReportFlow = ({ report }: { report: Report }) => (
   <>
-    <Sheet isShow={report.step === 'more'} onClose={report.close} closesOutside>
-      <View style={styles.bar}>
-        <Text look="heading">更多</Text>
-        <CloseButton onPress={report.close} />
-      </View>
+    <Sheet isShow={report.step === 'more'} onClose={report.close} closesOutside title="更多">
       <Pressable style={styles.entry} onPress={report.goOn} accessibilityRole="button">
         <Icon name="alert-circle-outline" size={44} color={colors.soft} />
         <Text>举报</Text>
       </Pressable>
     </Sheet>
-    <Sheet isShow={report.step === 'reasons'} onClose={report.close} keyboard={{ behavior: 'padding' }}>
-      <View style={styles.bar}>
-        <Text look="heading">举报评论</Text>
-        <CloseButton onPress={report.close} />
-      </View>
+    <Sheet
+      isShow={report.step === 'reasons'}
+      onClose={report.close}
+      title="举报评论"
+      keyboard={{ behavior: 'padding' }}
+    >
       <ScrollView style={styles.reasons} keyboardShouldPersistTaps="handled">
         {blacklist.map(({ id, name }) => (
           <Reason key={id} name={name} chosen={report.reason === id} onPress={() => report.setReason(id)} />
         ))}
         {report.reason === OTHER && (
-          <TextInput
+          <Input
             style={styles.text}
             multiline
             numberOfLines={4}
             value={report.text}
             onChangeText={report.setText}
             placeholder="举报原因"
-            placeholderTextColor={colors.faint}
-            accessibilityLabel="举报原因"
           />
         )}
       </ScrollView>
@@ -61,7 +56,6 @@ const Reason = ({ name, chosen, onPress }: { name: string; chosen: boolean; onPr
 );
 
 const styles = StyleSheet.create({
-  bar: { height: scaleSize(96), alignItems: 'center', justifyContent: 'center' },
   entry: {
     alignItems: 'center',
     alignSelf: 'flex-start',
@@ -76,9 +70,6 @@ const styles = StyleSheet.create({
     padding: scaleSize(24),
     borderRadius: scaleSize(20),
     backgroundColor: colors.ground,
-    fontSize: scaleSize(28),
-    color: colors.ink,
-    textAlignVertical: 'top',
   },
   submit: { margin: scaleSize(32) },
 });

@@ -4,6 +4,7 @@ import { colors } from '@/base/colors';
 import { wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
+import { useFootRoom } from '@/platform/footRoom';
 import { gate } from '@/services/request';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
@@ -35,10 +36,11 @@ export function DetailFooter({ record, disclaims, asksForComment, gated = true, 
   const share = wxAllowed() ? press(on.onShare) : undefined;
   const comment = press(on.onComment);
   const main = asksForComment ? { title: '我要评论', onPress: comment } : { title: '分享给好友', onPress: share };
+  const below = useFootRoom(scaleSize(16));
   const liked = isOne(record?.is_like);
   const collected = isOne(record?.is_collect);
   return (
-    <View style={styles.footer}>
+    <View style={[styles.footer, { paddingBottom: below }]}>
       {disclaims && (
         <View style={styles.note}>
           <SourceNote />
@@ -97,7 +99,6 @@ const styles = StyleSheet.create({
   footer: {
     paddingHorizontal: scaleSize(32),
     paddingTop: scaleSize(12),
-    paddingBottom: scaleSize(16),
     backgroundColor: colors.white,
     boxShadow: '0 -1px 8px rgba(23, 23, 23, 0.06)',
   },

@@ -5,9 +5,9 @@ import { colors } from '@/base/colors';
 import { pictureUrl, type PictureKind } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
-import { isOne } from '@/base/text';
 import { Image } from '@/ui/Image';
 import { pressFor, type Opens } from './openUser';
+import { authorRole } from './roles';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -17,7 +17,7 @@ type Props = Opens & {
   size: number;
   /** How the image service prepares the picture; as it is without it. */
   kind?: PictureKind;
-  /** A `user_role`: 1 gets a gold ring with a badge. */
+  /** A `user_role`: some get a gold ring with a badge. */
   role?: Id;
   /** A white ring, where the avatar lies on a picture or on another avatar. */
   ring?: boolean;
@@ -28,7 +28,7 @@ export function Avatar({ head, size, kind, role, ring = false, ...opens }: Props
   const [broken, setBroken] = useState<string>();
   const own = head && head !== broken ? pictureUrl(head, kind) : undefined;
   const length = scaleSize(size);
-  const gold = isOne(role);
+  const gold = authorRole(role).hasBadge;
   // So wide that its word can be read.
   const badge = Math.max(length * 0.6, scaleSize(76));
   const press = pressFor(opens);

@@ -21,7 +21,6 @@ type Props = Opens & {
   title?: string;
   /** Below the name: when something was written, what somebody does. */
   note?: string;
-  noteLines?: number;
   /** At the right: a `FollowButton`, a figure. */
   children?: ReactNode;
   /** Who has no picture gets no stock avatar. */
@@ -37,7 +36,6 @@ export function PersonRow({
   kind,
   title,
   note,
-  noteLines = 1,
   children,
   ownPicture = false,
   inList = false,
@@ -52,7 +50,7 @@ export function PersonRow({
       <View style={styles.who}>
         <PersonName person={person} look="body" color="ink" title={title} onPress={press} />
         {note ? (
-          <Text look="note" lines={noteLines}>
+          <Text look="note" lines={1}>
             {note}
           </Text>
         ) : null}

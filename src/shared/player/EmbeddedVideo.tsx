@@ -2,13 +2,16 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { colors } from '@/base/colors';
+import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { isNull } from '@/base/text';
 import { Image } from '@/ui/Image';
 import { FullScreen } from './FullScreen';
 import { PlaySign } from './PlaySign';
 import { useLeaving } from './useLeaving';
 import { VodPlayer, type PlayerHandle } from './VodPlayer';
 
+import type { Tools } from './usePlayerTools';
 import type { VodPlayerProps } from './useVodPlayer';
 
 type Props = Pick<
@@ -26,35 +29,40 @@ type Props = Pick<
   style?: StyleProp<ViewStyle>;
 };
 
+/** How far the video is, and how it is shown and heard. */
+type Place = { seconds: number; tools?: Tools };
+
 /** Where the video is, once somebody has asked for it. */
-type Shown = { isFull: boolean; seconds: number; isPlaying: boolean };
+type Shown = Place & { isFull: boolean; isPlaying: boolean };
 
 /**
  * A video inside a page or a row of a list: only its cover until it is played, and again when it has
- * left the window.
+ * left the window. One without an address stays its cover.
  */
 export function EmbeddedVideo({ thumbnail, aspect = 16 / 9, fullScreen, style, onLoad, ...props }: Props) {
   const { autoplay = false, playInBackground = false } = props;
-  const [shown, setShown] = useState<Shown | undefined>(
+  const hasAddress = !isNull(props.video?.uri);
+  const [asked, setShown] = useState<Shown | undefined>(
     autoplay ? { isFull: false, seconds: 0, isPlaying: true } : undefined,
   );
-  const place = useRef(0);
+  const shown = hasAddress ? asked : undefined;
+  const place = useRef<Place>({ seconds: 0 });
   const box = useRef<View>(null);
   // Two, because for a moment both players exist: the next one opens before the last one closes.
   const inPage = useRef<PlayerHandle>(null);
   const inFull = useRef<PlayerHandle>(null);
   const player = shown?.isFull ? inFull : inPage;
   const now = () => {
-    const { currentTime = 0, isPlaying = false } = player.current?.getPlaybackSnapshot() ?? {};
+    const { currentTime = 0, isPlaying = false, tools } = player.current?.getPlaybackSnapshot() ?? {};
     // One that is still loading has not come to its place.
-    return { seconds: currentTime || shown?.seconds || 0, isPlaying };
+    return { seconds: currentTime || shown?.seconds || 0, isPlaying, tools };
   };
   useLeaving(box, shown?.isFull === false, () => {
-    place.current = now().seconds;
+    place.current = now();
     setShown(undefined);
   });
 
-  const start = (isFull: boolean) => setShown({ isFull, seconds: place.current, isPlaying: true });
+  const start = (isFull: boolean) => setShown({ ...place.current, isFull, isPlaying: true });
   const turn = (isFull: boolean) => setShown({ isFull, ...now() });
 
   const video = shown && (
@@ -63,6 +71,7 @@ export function EmbeddedVideo({ thumbnail, aspect = 16 / 9, fullScreen, style, o
       ref={player}
       autoplay={shown.isPlaying}
       playInBackground={playInBackground}
+      tools={shown.tools}
       hideControlsOnStart={autoplay}
       thumbnail={autoplay ? thumbnail : undefined}
       isFullScreen={shown.isFull}
@@ -76,10 +85,15 @@ export function EmbeddedVideo({ thumbnail, aspect = 16 / 9, fullScreen, style, o
       style={StyleSheet.absoluteFill}
     />
   );
+  const cover = thumbnail ? (
+    <Image source={pictureUrl(thumbnail)} style={styles.cover} transition={150} recyclingKey={thumbnail} />
+  ) : null;
   return (
     <View ref={box} style={[styles.box, { aspectRatio: aspect }, style]}>
       {shown && !shown.isFull ? (
         video
+      ) : !hasAddress ? (
+        cover
       ) : (
         <Pressable
           style={styles.cover}
@@ -88,9 +102,7 @@ export function EmbeddedVideo({ thumbnail, aspect = 16 / 9, fullScreen, style, o
           accessibilityRole="button"
           accessibilityLabel="开始播放"
         >
-          {thumbnail ? (
-            <Image source={thumbnail} style={styles.cover} transition={150} recyclingKey={thumbnail} />
-          ) : null}
+          {cover}
           <PlaySign />
         </Pressable>
       )}

@@ -87,24 +87,28 @@ test('the tools change the picture, and the sheet stays for the next press', asy
   expect(player.view.playInBackground).toBe(true);
 });
 
-test('full screen goes on where the video is, and gives the place back', async () => {
+test('full screen goes on where the video is and as fast, and gives both back', async () => {
   const handle = createRef<InlinePlayer>();
   const onProgress = jest.fn();
   render(<InlineVideoPlayer ref={handle} source={source} onProgress={onProgress} />);
   await tell('onPrepared', { duration: 60000 });
   await tell('onProgress', { position: 12000, duration: 60000, buffered: 30000 });
   expect(onProgress).toHaveBeenLastCalledWith({ currentTime: 12, duration: 60, playableDuration: 30 });
+  await act(async () => handle.current!.openTools());
+  await press('1.5x');
   await act(async () => handle.current!.enterFullScreen());
   await pass(50);
   player.sent.length = 0;
   // The newest view is that of the full screen.
   await tell('onPrepared', { duration: 60000 });
-  expect(sent('seekTo')).toEqual([['seekTo', 12000]]);
+  expect([sent('seekTo'), sent('setSpeed')]).toEqual([[['seekTo', 12000]], [['setSpeed', 1.5]]]);
+  await tap('播放速度 1.5x');
+  await press('2x');
   await tell('onProgress', { position: 42500, duration: 60000 });
   expect(onProgress).toHaveBeenLastCalledWith(expect.objectContaining({ currentTime: 42.5 }));
   player.sent.length = 0;
   await tap('退出全屏');
   await pass(500);
-  expect(sent('seekTo')).toEqual([['seekTo', 42500]]);
+  expect([sent('seekTo'), sent('setSpeed')]).toEqual([[['seekTo', 42500]], [['setSpeed', 2]]]);
   expect(player.sent.at(-1)).toEqual(['start']);
 });

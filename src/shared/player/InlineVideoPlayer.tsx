@@ -2,7 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PlayerView } from '@/platform/aliPlayer';
-import { Image, type ImageProps, type ImageSource } from '@/ui/Image';
+import { Image, type ImageProps } from '@/ui/Image';
 import { FullScreen } from './FullScreen';
 import { PlayerTools } from './PlayerTools';
 import { useInlinePlayer, type InlinePlayerProps } from './useInlinePlayer';
@@ -21,7 +21,7 @@ export type InlinePlayer = {
 type Props = InlinePlayerProps & {
   ref?: Ref<InlinePlayer>;
   /** Lies over the video until its first picture is there. */
-  poster?: string | ImageSource;
+  poster?: string;
   posterResizeMode?: ImageProps['contentFit'];
   playerBackgroundColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -72,7 +72,7 @@ export function InlineVideoPlayer({ ref, poster, playerBackgroundColor = '#EEF8E
             autoplay
             repeat={props.repeat}
             isFullScreen
-            playInBackground={tools.playInBackground}
+            tools={tools}
             thumbnail={poster}
             {...fullEvents}
             onToggleFullScreen={isFull => !isFull && inline.leaveFullScreen()}

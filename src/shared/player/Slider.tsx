@@ -7,8 +7,6 @@ type Props = {
   value: number;
   max: number;
   disabled?: boolean;
-  /** While the finger is down. */
-  onMove?: (value: number) => void;
   /** When the finger lifts. */
   onChoose?: (value: number) => void;
   label: string;
@@ -19,7 +17,7 @@ type Props = {
 const KNOB = 14;
 
 /** A line to drag along, by finger or mouse. */
-export function Slider({ value, max, disabled = false, onMove, onChoose, label, onLight }: Props) {
+export function Slider({ value, max, disabled = false, onChoose, label, onLight }: Props) {
   const place = useRef({ left: 0, width: 1 });
   const [dragged, setDragged] = useState<number>();
   const shown = Math.min(dragged ?? value, max);
@@ -29,11 +27,7 @@ export function Slider({ value, max, disabled = false, onMove, onChoose, label, 
     const part = (event.nativeEvent.pageX - left) / width;
     return Math.min(Math.max(part, 0), 1) * max;
   };
-  const move = (event: GestureResponderEvent) => {
-    const next = at(event);
-    setDragged(next);
-    onMove?.(next);
-  };
+  const move = (event: GestureResponderEvent) => setDragged(at(event));
   const part = `${max > 0 ? (shown / max) * 100 : 0}%` as const;
 
   return (

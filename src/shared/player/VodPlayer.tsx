@@ -4,8 +4,9 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { PlayerView } from '@/platform/aliPlayer';
 import { StatusBar } from '@/platform/statusBar';
 import { colors } from '@/base/colors';
+import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { Image, type ImageSource } from '@/ui/Image';
+import { Image } from '@/ui/Image';
 import { Spinner } from '@/ui/Spinner';
 import { Controls, QualityPanel } from './Controls';
 import { PlaySign } from './PlaySign';
@@ -18,7 +19,8 @@ type Props = VodPlayerProps & {
   disableSeek?: boolean;
   disableFullscreen?: boolean;
   hideDuration?: boolean;
-  thumbnail?: string | ImageSource;
+  /** The cover's address. */
+  thumbnail?: string;
   /** A long press does what the full-screen button does. */
   fullScreenByPress?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -31,7 +33,7 @@ export function VodPlayer({ ref, ...props }: Props) {
   useImperativeHandle(ref, () => handle);
   // Also over a video that has failed: another press is all that helps it.
   const waits = !state.isPlaying || state.hasFailed;
-  const poster = thumbnail && !state.isPrepared;
+  const poster = !state.isPrepared && thumbnail;
   return (
     <Pressable
       style={[styles.box, props.style]}
@@ -52,7 +54,7 @@ export function VodPlayer({ ref, ...props }: Props) {
       />
       {poster ? (
         <View style={[styles.cover, styles.poster]} pointerEvents="none">
-          <Image source={thumbnail} style={styles.cover} contentFit="contain" />
+          <Image source={pictureUrl(poster)} style={styles.cover} contentFit="contain" />
         </View>
       ) : null}
       {state.showQualityDetails && <QualityPanel state={state} />}

@@ -44,7 +44,7 @@ export function useInlinePlayer(props: InlinePlayerProps) {
   const uri = props.source?.uri ?? '';
   const isInFront = useIsFocused();
   const commands = useRef<PlayerCommands>(null);
-  const { tools, on: toolControls } = usePlayerTools(commands, false);
+  const { tools, on: toolControls, change: changeTools } = usePlayerTools(commands, { playInBackground: false });
   const [view, setView] = useState({ uri, isPrepared: false, hasFrame: false });
   if (view.uri !== uri) setView({ uri, isPrepared: false, hasFrame: false });
   const { isPrepared, hasFrame } = view;
@@ -135,8 +135,10 @@ export function useInlinePlayer(props: InlinePlayerProps) {
     },
   };
   const leaveFullScreen = () => {
+    const full = fullPlayer.current?.getPlaybackSnapshot();
+    if (full) changeTools(full.tools);
     // One that is still loading has not come to its place.
-    const reached = fullPlayer.current?.getPlaybackSnapshot().currentTime || currentTime.current;
+    const reached = full?.currentTime || currentTime.current;
     setIsFullScreen(false);
     requestAnimationFrame(() => seek(reached));
   };

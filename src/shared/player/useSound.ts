@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 
 import { onAppState } from '@/platform/appLife';
 import { openSound, type Sound } from '@/platform/sound';
+import { forgetWithPerson, samePerson } from '@/services/person';
 import { tell } from './tell';
 import { giveTurn, takeTurn } from './turn';
 
@@ -10,11 +11,13 @@ const nothing = { isPlaying: false, isLoading: false, position: 0, duration: 0 }
 
 /** How far sounds are that were left before their end. A list takes its rows away and brings them back. */
 const left = new Map<string, Pick<typeof nothing, 'position' | 'duration'>>();
+forgetWithPerson(() => left.clear());
 
 /** One sound, loaded by the first press. It rests while another screen lies over its own. */
 export function useSound(url: string, onEnd?: () => void) {
   const isInFront = useIsFocused();
   const [state, setState] = useState({ ...nothing, ...left.get(url) });
+  const [isSamePerson] = useState(samePerson);
   const sound = useRef<Sound>(undefined);
   const change = (next: Partial<typeof nothing>) => setState(now => ({ ...now, ...next }));
 
@@ -60,7 +63,7 @@ export function useSound(url: string, onEnd?: () => void) {
   const rest = useEffectEvent(pause);
   const leave = useEffectEvent(() => {
     const { position, duration } = state;
-    if (position > 0) left.set(url, { position, duration });
+    if (position > 0 && isSamePerson()) left.set(url, { position, duration });
     else left.delete(url);
     close();
   });

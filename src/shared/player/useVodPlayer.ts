@@ -22,6 +22,8 @@ export type VodPlayerProps = {
   repeat?: boolean;
   muted?: boolean;
   playInBackground?: boolean;
+  /** How the video was shown and heard in the player before this one. */
+  tools?: Tools;
   /** Where the host gives it, the host decides. */
   isFullScreen?: boolean;
   hideControlsOnStart?: boolean;
@@ -45,7 +47,7 @@ export type PlayerHandle = {
   resume(): void;
   pause(): void;
   seek(seconds: number | string): void;
-  getPlaybackSnapshot(): { currentTime: number; isPlaying: boolean };
+  getPlaybackSnapshot(): { currentTime: number; isPlaying: boolean; tools: Tools };
 };
 
 const RETRIES = 2;
@@ -81,7 +83,11 @@ export function useVodPlayer(props: VodPlayerProps) {
   const { video, vid = '', playAuth = '', autoplay = false, controlsTimeout = CONTROLS_TIME } = props;
   const isInFront = useIsFocused();
   const commands = useRef<PlayerCommands>(null);
-  const { tools, on: toolControls } = usePlayerTools(commands, props.playInBackground !== false);
+  const {
+    tools,
+    on: toolControls,
+    ...toolBox
+  } = usePlayerTools(commands, { playInBackground: props.playInBackground !== false, ...props.tools });
   const [state, setState] = useState<OwnState>(() => ({
     ...ofSource(autoplay),
     isFullScreen: props.isFullScreen ?? false,
@@ -176,6 +182,7 @@ export function useVodPlayer(props: VodPlayerProps) {
       const duration = event.duration / 1000;
       change({ duration, isPrepared: true, isLoading: false });
       if (props.muted) commands.current?.setMuted(true);
+      toolBox.dress();
       recover(() => props.onLoad?.({ duration }));
       if (now.current.isPlaying) play();
       // Told to start by itself, the view would not know that somebody has paused it meanwhile.
@@ -324,7 +331,10 @@ export function useVodPlayer(props: VodPlayerProps) {
     resume: play,
     pause,
     seek,
-    getPlaybackSnapshot: () => ({ currentTime: now.current.currentTime, isPlaying: now.current.isPlaying }),
+    getPlaybackSnapshot: () => {
+      const { currentTime, isPlaying } = now.current;
+      return { currentTime, isPlaying, tools: toolBox.now() };
+    },
   };
 
   return { state: { ...state, ...tools }, commands, events, controls, handle, isInFront };

@@ -4,8 +4,8 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
-import { setItem } from '@/platform/storage';
 import { push } from '@/services/navigation';
+import { openStored } from '@/services/openStored';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 
@@ -25,8 +25,7 @@ export const inOfficeViewer = (url: string) => settings.officeViewer + encodeURI
 /** Opens a document in the app: what is no PDF on a web page. */
 export async function openFile({ url = '', name }: FileOfPost, pageOf = madeIntoPage): Promise<void> {
   if (isPdf(url)) {
-    await setItem('file_address', url);
-    push('Pdf');
+    await openStored('file_address', url, () => push('Pdf'));
   } else {
     push('ws', { name, url: pageOf(url) });
   }

@@ -9,6 +9,7 @@ import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
 import { isOne, rowsOf } from '@/base/text';
 import { Avatar } from '@/shared/people/Avatar';
+import { answererRole } from '@/shared/people/roles';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { VoiceClips } from '@/shared/player/VoiceClip';
 import { Img } from '@/ui/Img';
@@ -50,7 +51,7 @@ export const Answerer = ({ answer, children }: { answer: QaAnswer; children?: Re
           {answer.name}
         </Text>
         <Text look="tiny" color="brown" style={styles.badge}>
-          {isOne(answer.user_type) ? '助教' : '教授'}
+          {answererRole(answer.user_type).title}
         </Text>
       </View>
       {answer.desc ? (

@@ -1,8 +1,7 @@
-import { same } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
-import { QaRole } from './roles';
+import { qaStaff } from '@/shared/people/roles';
 import { useMarks, type Marked } from './useMarks';
 
 import type { Id } from '@/services/routeTypes';
@@ -25,7 +24,6 @@ export function useAsked<Info extends Marked, More = object>(url: string, askId:
     read: (data: Asked<Info> & More) => (isThere(data.askInfo) ? data : undefined),
   });
   const info = record?.askInfo;
-  const viewer = record?.userInfo?.user_type;
   const marks = useMarks({
     record: info,
     patch: fields => change(now => ({ ...now, askInfo: now.askInfo && { ...now.askInfo, ...fields } })),
@@ -33,7 +31,7 @@ export function useAsked<Info extends Marked, More = object>(url: string, askId:
     like: operation => [askApi.askLike, { id: askId, type: 1, operation }],
     collect: operation => [askApi.askCollect, { askId, operation }],
   });
-  const audits = same(viewer, QaRole.auditor);
+  const { audits, pins } = qaStaff(record?.userInfo?.user_type);
   return {
     once,
     record,
@@ -43,6 +41,6 @@ export function useAsked<Info extends Marked, More = object>(url: string, askId:
     ...marks,
     audits,
     /** May put a comment on top. */
-    pins: audits || same(viewer, QaRole.assistant),
+    pins,
   };
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 
 import { CONST } from '@/base/CONST';
+import { useLoadingNote } from '@/services/useLoadingNote';
 import { Share } from './Share';
 import { SharePicture } from './SharePicture';
 
@@ -29,7 +30,7 @@ type Props = Captured & {
 export function CapturedPicture({ capture, tellsProgress = false, onShown, ...sheet }: Props) {
   const { isShow, onClose } = sheet;
   const isAwaited = isShow && tellsProgress && !capture.imgurl;
-  useSaysWaiting(isAwaited);
+  useSaysWaiting(isAwaited, onClose);
   useFailure({ capture, isShow, onClose }, tellsProgress);
 
   const isShown = isShow && !!capture.imgurl;
@@ -44,19 +45,19 @@ export function CapturedPicture({ capture, tellsProgress = false, onShown, ...sh
 /** The same with `Share`, for a poster that fills its screen and need not be shown again. */
 export function CapturedShare({ capture, isShow, onClose }: Captured) {
   const isAwaited = isShow && !capture.imgurl;
-  useSaysWaiting(isAwaited);
+  useSaysWaiting(isAwaited, onClose);
   useFailure({ capture, isShow, onClose });
   return <Share isShow={isShow && !isAwaited} hide={onClose} sharePic={capture.imgurl} shareType="image" isSavePic />;
 }
 
-function useSaysWaiting(isAwaited: boolean) {
-  // No picture is taken of what is covered, and the note would keep presses from the screen above.
-  const isTold = useIsFocused() && isAwaited;
+/** Whoever leaves the screen meanwhile has given it up. */
+function useSaysWaiting(isAwaited: boolean, onClose: () => void) {
+  useLoadingNote(isAwaited, { data: '正在生成海报...' });
+  const isInFront = useIsFocused();
+  const giveUp = useEffectEvent(() => isAwaited && onClose());
   useEffect(() => {
-    if (!isTold) return;
-    CONST.WModal({ data: '正在生成海报...' });
-    return () => CONST.WModal();
-  }, [isTold]);
+    if (!isInFront) giveUp();
+  }, [isInFront]);
 }
 
 /** Tells who waits, or everybody, that there is no picture. The next one to ask starts another try. */

@@ -16,6 +16,9 @@ type Pending = {
   reload?: () => void;
 };
 
+/** Milliseconds that are given to pictures which the poster can do without. */
+const USUAL = 3000;
+
 /** Milliseconds until a needed picture that neither comes nor fails counts as missing. */
 const LONGEST = 30000;
 
@@ -59,9 +62,9 @@ export class ShownPoster {
    * Settles when no picture is awaited any more, or has come in time; it waits longer for those that are
    * needed. One that was missing before is tried anew.
    */
-  async drawn(atMost = 3000) {
+  async drawn() {
     this.retry();
-    await Promise.race([wait(atMost), this.settled(() => true)]);
+    await Promise.race([wait(USUAL), this.settled(() => true)]);
     const isNeeded = (picture: Pending) => picture.isNeeded;
     if (this.awaits(isNeeded)) await Promise.race([wait(LONGEST), this.settled(isNeeded)]);
   }

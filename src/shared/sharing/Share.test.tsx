@@ -68,9 +68,13 @@ test('a page is shared with its cover, once for each press, and its address is n
   expect(calls('jShare.shareTo')).toHaveLength(1);
 });
 
-test('a poster is copied for WeChat, each time over the last one', async () => {
-  const app = await open({ shareType: 'image', sharePic: POSTER.replace('file://', '') });
-  const copy = `${folders.app}/cv.jpg`;
+test.each([
+  ['android', folders.app],
+  // Its owner can look into the app's own folder there.
+  ['ios', folders.cache],
+] as const)('%s: a poster is copied for WeChat, each time over the last one', async (os, folder) => {
+  const app = await open({ shareType: 'image', sharePic: POSTER.replace('file://', '') }, { os });
+  const copy = `${folder}/cv.jpg`;
   const request = { type: 'image', platform: 'wechat_timeLine', imagePath: copy.replace('file://', '') };
   for (const [picture, requests] of [
     ['Zmlyc3Q=', [request]],

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
 
 import { shareTo, type SharePlatform } from '@/services/share';
 import { alert } from '@/platform/alert';
@@ -37,6 +38,8 @@ async function pictureOf(poster: ShownPoster) {
 export function usePosterActions(shareFile: string) {
   const [poster] = useState(() => new ShownPoster());
   const once = useBusy();
+  const navigation = useNavigation();
+  const isShown = () => !!poster.view && navigation.isFocused();
 
   const save = async () => {
     if (!poster.view) return CONST.WToast('海报还未生成，请稍后再试');
@@ -56,10 +59,12 @@ export function usePosterActions(shareFile: string) {
 
   const share = async (platform: SharePlatform) => {
     if (!poster.view) return CONST.WToast('海报还未生成，请稍后再试');
-    CONST.WModal({ data: '正在生成海报' });
+    CONST.WModal({ data: '正在生成海报', letsThrough: true });
     try {
       const picture = await pictureOf(poster);
       CONST.WModal();
+      // Whoever has closed it meanwhile is not led to WeChat.
+      if (!isShown()) return;
       let imagePath = picture;
       if (phone.os === 'android') {
         imagePath = `${folders.app}/${shareFile}`;
@@ -68,7 +73,7 @@ export function usePosterActions(shareFile: string) {
       await shareTo({ type: 'image', platform, imagePath });
     } catch {
       CONST.WModal();
-      CONST.WToast(`分享到${LABELS[platform]}失败，请稍后再试`);
+      if (isShown()) CONST.WToast(`分享到${LABELS[platform]}失败，请稍后再试`);
     }
   };
 

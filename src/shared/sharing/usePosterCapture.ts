@@ -6,9 +6,8 @@ import { ShownPoster, wait } from './Poster';
 type Options = {
   /** What the poster tells. Another value means another picture; the last one stays in use until then. */
   of?: string;
-  /** Milliseconds from when everything is there: never sooner, and not later because of a picture that isn't needed. */
+  /** So many milliseconds pass after everything is there. */
   atLeast?: number;
-  atMost?: number;
 };
 
 /**
@@ -21,7 +20,7 @@ type Options = {
  * `imgurl` is the picture's file; nothing as long as there is none, nor where none could be taken:
  * `hasFailed` tells that, and `retry` takes it anew. So is a poster that was not ready in between.
  */
-export function usePosterCapture(isReady: boolean, { of, atLeast = 500, atMost = 3000 }: Options = {}) {
+export function usePosterCapture(isReady: boolean, { of, atLeast = 500 }: Options = {}) {
   const [poster] = useState(() => new ShownPoster());
   const [taken, setTaken] = useState<{ of?: string; imgurl?: string }>();
   // What is covered may not be drawn.
@@ -31,7 +30,7 @@ export function usePosterCapture(isReady: boolean, { of, atLeast = 500, atMost =
     if (!mayStart) return;
     let goesOn = true;
     const take = async () => {
-      await Promise.all([wait(atLeast), poster.drawn(atMost)]);
+      await Promise.all([wait(atLeast), poster.drawn()]);
       if (!goesOn || !poster.view) return;
       const imgurl = await poster.take();
       if (goesOn) setTaken(last => ({ of, imgurl: imgurl ?? last?.imgurl }));
@@ -40,7 +39,7 @@ export function usePosterCapture(isReady: boolean, { of, atLeast = 500, atMost =
     return () => {
       goesOn = false;
     };
-  }, [mayStart, of, atLeast, atMost, poster]);
+  }, [mayStart, of, atLeast, poster]);
 
   if (!isReady && taken) setTaken(undefined);
 

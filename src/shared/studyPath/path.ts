@@ -1,4 +1,5 @@
 import { firstSet, same } from '@/base/text';
+import { STAGE_COLORS } from './palette';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -16,10 +17,10 @@ export const courseTitle = (course: CourseRow | undefined, otherwise: string): s
 
 // `ids` are the academy's own courses, `course` what the stage shows until one is there.
 const STAGES = [
-  { key: '理', ids: [1], course: '岐黄入门', color: '#38664C' },
-  { key: '法', ids: [3], course: '中医辨证', color: '#8B6A2E' },
-  { key: '方', ids: [6], course: '配伍精析', color: '#9A543E' },
-  { key: '药', ids: [5, 7], course: '本草精析', color: '#AD8A2C' },
+  { key: '理', ids: [1], course: '岐黄入门', color: STAGE_COLORS.理 },
+  { key: '法', ids: [3], course: '中医辨证', color: STAGE_COLORS.法 },
+  { key: '方', ids: [6], course: '配伍精析', color: STAGE_COLORS.方 },
+  { key: '药', ids: [5, 7], course: '本草精析', color: STAGE_COLORS.药 },
 ] as const;
 
 type Stage = (typeof STAGES)[number];

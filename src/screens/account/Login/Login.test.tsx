@@ -39,14 +39,14 @@ const fill = (number: string, code: string) => {
 async function openFilled(options?: Options) {
   const app = await openLogin(options);
   press('手机号登录');
-  fill('138 0013 8000', '012345');
+  fill('\u202a+86 138 0013 8000\u202c', '012345');
   agree();
   return app;
 }
 
 beforeEach(() => jest.useFakeTimers());
 
-test('a learner signs in with a number typed in groups; two presses send one login', async () => {
+test('a learner signs in with a number as contacts hand it over; two presses send one login', async () => {
   const app = await openFilled({ answers: { [SMS]: { code: 200, data: { ...session, wx_bind: '1' } } } });
   const [guestTabs] = openScreens();
   press('获取验证码');
@@ -231,4 +231,13 @@ test.each([
   await waitFor(() => expect(app.sent(flag).length).toBeGreaterThan(2));
   await waitFor(() => expect(!!screen.queryByText('登录注册')).toBe(onPhonePage));
   expect(!!screen.queryByText('微信登录')).toBe(byWeChat);
+});
+
+test('whoever asks for another code gets one, although the first request was never answered', async () => {
+  const app = await openFilled({ answers: { [CODE]: () => new Promise<object>(() => {}) } });
+  press('获取验证码');
+  await pass(35_000);
+  for (let second = 0; second < 60; second += 1) await pass(1000);
+  press('获取验证码');
+  await waitFor(() => expect(app.sent(CODE)).toHaveLength(2));
 });

@@ -34,6 +34,7 @@ export default function Login() {
 
   useEffect(() => {
     getWxInfo().then(reply => {
+      // Only the number, as in `reviewFlag.ts`.
       if (reply?.code !== 200) return;
       if (!wxAllowed()) {
         setBinding(false);

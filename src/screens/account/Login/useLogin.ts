@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 
 import { syncPushDeviceAfterLogin } from '@/services/push';
-import { enterAs } from '@/services/session';
+import { enter, makeRoomFor } from '@/services/session';
 import { appStores } from '@/services/stores';
 import { wxBridge } from '@/services/wxBridge';
 import { coreApi } from '@/services/endpoints';
 import { isOk, postFetch, type ApiReply, type RequestParams } from '@/services/request';
-import { alert } from '@/platform/alert';
+import { ask } from '@/services/ask';
 import { deviceInfo } from '@/platform/device';
 import { setItem } from '@/platform/storage';
 import { CONST } from '@/base/CONST';
@@ -73,6 +73,7 @@ export function useLogin({ onBind }: Options) {
   const succeed = async ({ token, openid: id }: Reply = {}) => {
     // Without one the learner would land among the tabs as a guest.
     if (!token) return CONST.WToast(FAILED);
+    const isBack = await makeRoomFor(id);
     try {
       await appStores.storeUser.setUser(token);
       await setItem('userOpenid', id ?? '');
@@ -80,7 +81,7 @@ export function useLogin({ onBind }: Options) {
     } catch {
       // What could not be stored is asked for again by the next gate.
     }
-    setTimeout(() => enterAs(id), 0);
+    setTimeout(() => enter(isBack), 0);
   };
 
   /** Sends a login unless one is under way. The busy note goes with its end, whichever that is. */
@@ -122,7 +123,7 @@ export function useLogin({ onBind }: Options) {
         stop();
         if (isOne(reply.data?.phone_bind)) return void succeed(reply.data);
         if (!isOpen.current) return;
-        alert('微信登录', '微信登录需绑定手机号', [
+        ask('微信登录', '微信登录需绑定手机号', [
           { text: '取消' },
           {
             text: '去绑定',

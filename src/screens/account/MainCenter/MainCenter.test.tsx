@@ -118,9 +118,10 @@ test('a new background that comes during another save is stored after it', async
   await waitFor(() => expect(fields(SAVE)).toEqual(['introduction=茶', expect.stringMatching(/^background=/)]));
 });
 
-test('the introduction is written on the own page, and folded when it is long', async () => {
+test('the introduction is written on the own page, stays when it is refused, and is folded when it is long', async () => {
   const long = '长'.repeat(71);
-  const { fields, toasts } = await openHome({ is_self: 1 });
+  const replies = [{ code: 500, message: '请稍后再试' }];
+  const { fields, toasts } = await openHome({ is_self: 1 }, { [SAVE]: () => replies.shift() ?? ok() });
   expect(screen.getByText('听说一个有趣的个人介绍能带来更多关注，点击添加')).toBeOnTheScreen();
   await pressButton('编辑自我介绍');
   const write = async (text: string) => {
@@ -131,8 +132,11 @@ test('the introduction is written on the own page, and folded when it is long', 
   await write('  ');
   expect(toasts()).toEqual(['请输入您的自我介绍！']);
   await write(` ${long}`);
+  await waitFor(() => expect(toasts().at(-1)).toBe('请稍后再试'));
+  expect(screen.getByDisplayValue(` ${long}`)).toBeOnTheScreen();
+  await press('提交');
   await waitFor(() => expect(screen.queryByText('提交')).toBeNull());
-  expect(fields(SAVE)).toEqual([`introduction= ${long}`]);
+  expect(fields(SAVE).slice(1)).toEqual([`introduction= ${long}`]);
   expect(screen.getByText(` ${long.slice(2)}`)).toBeOnTheScreen();
   await press('...查看全部');
   expect(screen.getByText(` ${long}`)).toBeOnTheScreen();

@@ -27,10 +27,11 @@ import { usePagedList } from '@/services/usePagedList';
 import { useRecord } from '@/services/useRecord';
 import { firstKind, isTeacher, SOURCES, tabsOf, type ListKind, type UserCounts, type UserHomeInfo } from './homePage';
 import { MainHeader, PICTURE_HEIGHT } from './MainHeader';
-import { AnswerRow, PostRow, QuestionRow, type Post, type Question, type Teacher } from './MainRows';
+import { AnswerRow, PostRow, QuestionRow, type Question, type Teacher } from './MainRows';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
 import type { Stored } from '@/services/ossUpload';
+import type { TopicRecord } from '@/shared/posts/post';
 
 const END_DELAY = 2000;
 
@@ -177,7 +178,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
           source && list.rows.length === 0 ? <CampNoData emptymsg={source.empty} nodatastyle={styles.empty} /> : null
         }
         renderItemView={row => {
-          if (type === 0) return <PostRow post={row as Post} />;
+          if (type === 0) return <PostRow post={row as TopicRecord} />;
           return type === 1 ? <QuestionRow question={row as Question} /> : <AnswerRow entry={row} teacher={teacher} />;
         }}
       />
@@ -209,19 +210,7 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
 }
 
 const MoreSheet = ({ isShow, hide, onBlock }: { isShow: boolean; hide: () => void; onBlock: () => void }) => (
-  <Sheet isShow={isShow} onClose={hide} closesOutside>
-    <View style={styles.moreBar}>
-      <Text look="heading">更多</Text>
-      <Pressable
-        style={styles.close}
-        onPress={hide}
-        hitSlop={12}
-        accessibilityRole="button"
-        accessibilityLabel="关闭更多"
-      >
-        <Icon name="close" size={40} color={colors.muted} />
-      </Pressable>
-    </View>
+  <Sheet isShow={isShow} onClose={hide} closesOutside title="更多">
     <Pressable style={styles.entry} onPress={onBlock} accessibilityRole="button">
       <View style={styles.entryIcon}>
         <Icon name="person-remove-outline" size={44} color={colors.red} />
@@ -248,8 +237,6 @@ const styles = StyleSheet.create({
     borderRadius: corner.round,
     backgroundColor: colors.brand,
   },
-  moreBar: { height: scaleSize(100), alignItems: 'center', justifyContent: 'center' },
-  close: { position: 'absolute', right: scaleSize(32) },
   entry: {
     alignSelf: 'flex-start',
     alignItems: 'center',

@@ -8,25 +8,17 @@ import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne, same } from '@/base/text';
 import { PersonRow } from '@/shared/people/PersonRow';
+import { answererRole } from '@/shared/people/roles';
 import { Icon } from '@/ui/Icon';
 import { PhotoGrid } from '@/ui/PhotoGrid';
 import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
+import type { TopicRecord } from '@/shared/posts/post';
 
 type Voice = { duration?: Id };
 
-export type Post = {
-  id: Id;
-  title?: string;
-  content?: string;
-  photos?: string[];
-  commentnums?: Id;
-  likenums?: Id;
-  course?: string;
-};
-
-export function PostRow({ post }: { post: Post }) {
+export function PostRow({ post }: { post: TopicRecord }) {
   const open = () => push('SocialDetail', { id: post.id, name: post.title });
   return (
     <Pressable style={styles.row} onPress={open} accessibilityRole="button">
@@ -120,7 +112,7 @@ export function AnswerRow({ entry, teacher }: { entry: Answered; teacher: Teache
       <View style={styles.reply}>
         <PersonRow
           person={{ head: teacher.head, nickname: teacher.name }}
-          title={isOne(teacher.usertype) ? '助教' : '教授'}
+          title={answererRole(teacher.usertype).title}
           note={teacher.mem}
         />
         <Pressable onPress={open} accessibilityRole="button">

@@ -1,16 +1,17 @@
 import { coreApi } from '@/services/endpoints';
 import { beginningOf, same } from '@/base/text';
+import { ownerRole } from '@/shared/people/roles';
 
 import type { Id } from '@/services/routeTypes';
 import type { RequestParams } from '@/services/request';
 import type { PageRequest } from '@/services/usePagedList';
-import type { Answered, Post, Question } from './MainRows';
+import type { TopicRecord } from '@/shared/posts/post';
+import type { Answered, Question } from './MainRows';
 
 /** Somebody's public profile. */
 export type UserHomeInfo = {
   id: Id;
   is_self?: Id;
-  /** 3 is a teacher. */
   user_type?: Id;
   askuserid?: Id;
   background?: string;
@@ -34,7 +35,7 @@ export type UserCounts = { topic_num?: Id; likenums?: Id; subscribed_num?: Id; s
 /** 0 posts, 1 questions, 2 a teacher's answers, 3 nothing but the way to the teachers' circle. */
 export type ListKind = 0 | 1 | 2 | 3;
 
-export const isTeacher = (info: UserHomeInfo) => same(info.user_type, 3);
+export const isTeacher = (info: UserHomeInfo) => !!ownerRole(info.user_type).isTeacher;
 
 export const firstKind = (info: UserHomeInfo, wx: boolean): ListKind => (isTeacher(info) ? (wx ? 2 : 3) : 0);
 
@@ -44,7 +45,7 @@ export function tabsOf(info: UserHomeInfo, wx: boolean): { id: ListKind; label: 
   return [{ id: 0, label: '学友动态' }, ...(wx ? [questions] : [])];
 }
 
-type Row = Post | Question | Answered;
+type Row = TopicRecord | Question | Answered;
 
 type Source = {
   url: string;

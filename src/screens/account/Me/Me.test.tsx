@@ -111,6 +111,14 @@ test('a payment reads the record again, a changed profile only shows', async () 
   expect(app.sent(CENTER)).toHaveLength(2);
 });
 
+test('a record that did not come can be asked for again', async () => {
+  const replies = [{ code: 500 }, center()];
+  await openApp('Me', undefined, { keys: signedIn, answers: { [CENTER]: () => replies.shift() ?? center() } });
+  await act(async () => void fireEvent.press(await screen.findByText('点击重试')));
+  expect(await screen.findByText('禾苗')).toBeOnTheScreen();
+  expect(screen.queryByText('点击重试')).toBeNull();
+});
+
 test('pulling down asks again after two seconds', async () => {
   const app = await openMe();
   const asked = () => [app.sent(CENTER).length, app.sent(VERSION).length];

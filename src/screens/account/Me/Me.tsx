@@ -19,7 +19,7 @@ import { useClockGround } from '@/ui/useClockGround';
 import { Consultant } from '@/shared/consultant/Consultant';
 import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
-import { corner, margin } from '@/base/lengths';
+import { corner, margin, room } from '@/base/lengths';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { Img } from '@/ui/Img';
@@ -72,12 +72,12 @@ function useMeData() {
     checkLogin();
     load();
   };
-  return { data: record ?? {}, change, signedIn, loading: !record && !view.hasFailed, getData };
+  return { data: record ?? {}, view, change, signedIn, getData };
 }
 
 // The tab 我的
 export default function Me({ navigation }: ScreenProps<'Me'>) {
-  const { data, change, signedIn, loading, getData } = useMeData();
+  const { data, view, change, signedIn, getData } = useMeData();
   const clock = useClockGround(BEHIND_CARD);
   const [inReview, setInReview] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
@@ -152,7 +152,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
           <HeaderIcon name="chatbubble-ellipses-outline" label="消息" onPress={() => navigate('MsgList')} />
           <HeaderIcon name="settings" label="设置" onPress={() => navigate('settings')} />
         </LinearGradient>
-        {loading && <ComingCards signedIn={signedIn} />}
+        {!view.record && <ComingCards signedIn={signedIn} view={view} />}
         {user && (
           <MeProfile
             user={user}
@@ -186,7 +186,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
 }
 
 const HeaderIcon = ({ name, label, onPress }: { name: IconName; label: string; onPress: () => void }) => (
-  <Pressable onPress={() => gate(onPress)} hitSlop={8} accessibilityRole="button" accessibilityLabel={label}>
+  <Pressable onPress={() => gate(onPress)} style={room(16)} accessibilityRole="button" accessibilityLabel={label}>
     <Icon name={name} size={44} color={colors.white} />
   </Pressable>
 );

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { navigate } from '@/services/navigation';
 import { gate } from '@/services/request';
+import { type useRecord } from '@/services/useRecord';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
@@ -12,6 +13,7 @@ import { PersonName } from '@/shared/people/PersonName';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
+import { Loaded } from '@/ui/Loaded';
 import { Text } from '@/ui/Text';
 import { counterText, type MeData, type MeEntry, type MeUser } from './meData';
 
@@ -87,14 +89,19 @@ export const MeTools = ({ tools, onPress }: { tools: MeEntry[]; onPress: (tool: 
     </Card>
   );
 
-/** The shape of the cards above the menu, so that it does not jump when they come. */
-export const ComingCards = ({ signedIn }: { signedIn: boolean }) => (
+type ComingProps = { signedIn: boolean; view: ReturnType<typeof useRecord<MeData>>['view'] };
+
+/** The shape of the cards above the menu, so that it does not jump when they come; or the way to ask for them again. */
+export const ComingCards = ({ signedIn, view }: ComingProps) => (
   <>
     <Card style={styles.profile}>
       <View style={styles.coming} />
+      <Loaded {...view} small waiting={null}>
+        {null}
+      </Loaded>
     </Card>
-    {signedIn && <Card style={{ height: scaleSize(160) }} />}
-    <Card style={{ height: scaleSize(498) }} />
+    {signedIn && !view.hasFailed && <Card style={{ height: scaleSize(160) }} />}
+    {!view.hasFailed && <Card style={{ height: scaleSize(498) }} />}
   </>
 );
 

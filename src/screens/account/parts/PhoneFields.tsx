@@ -5,6 +5,7 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Input } from '@/ui/Input';
+import { phoneInput } from '@/ui/phoneInput';
 import { Text } from '@/ui/Text';
 import { AREA_CODE } from './smsCode';
 
@@ -22,13 +23,8 @@ const Field = ({ label, before, after, ...input }: FieldProps) => (
 );
 
 /** A phone number, which may be typed in groups. */
-export const PhoneField = (props: FieldProps) => (
-  <Field
-    keyboardType="phone-pad"
-    autoComplete="tel"
-    before={<Text style={styles.area}>+{AREA_CODE}</Text>}
-    {...props}
-  />
+export const PhoneField = ({ onChangeText, ...props }: FieldProps) => (
+  <Field {...phoneInput(onChangeText)} before={<Text style={styles.area}>+{AREA_CODE}</Text>} {...props} />
 );
 
 type CodeProps = FieldProps & {

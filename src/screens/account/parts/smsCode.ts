@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { coreApi } from '@/services/endpoints';
-import { send, type ApiReply, type RequestParams } from '@/services/request';
+import { forgetUnanswered, send, type ApiReply, type RequestParams } from '@/services/request';
 import { alert } from '@/platform/alert';
 import { deviceInfo } from '@/platform/device';
 import { CONST } from '@/base/CONST';
@@ -65,6 +65,8 @@ export function useSmsCode() {
   const request = async (receiver: Receiver, more: RequestParams = {}) => {
     setCounts(false);
     setTime(WAIT);
+    // Whoever asks again wants another code, whatever became of the last.
+    forgetUnanswered(coreApi.getValidCode);
     try {
       const fields = { ...receiver, ...(await deviceFields()), ...more };
       if (await send(coreApi.getValidCode, fields)) CONST.WToast('发送成功！');

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getItem } from '@/platform/storage';
+import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 
@@ -66,11 +67,19 @@ test('a broken connection says so, keeps what came, and gives the question back'
 
 test.each([
   ['an error', () => new Response('data: 坏\n\ndata: \n\n', { status: 500 })],
-  ['a refusal', { code: 4000, message: '请登录' }],
+  ['a refusal', { code: 500, message: '忙' }],
 ])('%s in place of an answer is none', async (_, reply) => {
   const app = await ask({ [STREAM]: reply });
   expect(await screen.findByText('请求失败，请重试')).toBeOnTheScreen();
   expect([app.sent(SAVE).length, screen.queryByText('坏')]).toEqual([0, null]);
+});
+
+test('whoever has to sign in again is led there, and finds the question in the field', async () => {
+  const app = await ask({ [STREAM]: { code: 4000, message: '请登录' } });
+  await waitFor(() => expect(app.currentRoute()).toBe('Login'));
+  await act(async () => goBack());
+  expect(screen.getByDisplayValue('舌诊？')).toBeOnTheScreen();
+  expect([screen.queryByText('请求失败，请重试'), app.toasts()]).toEqual([null, []]);
 });
 
 test('whoever goes back too early hears when the answer is saved', async () => {

@@ -3,6 +3,7 @@ import { Keyboard, ScrollView } from 'react-native';
 
 import { getItem, setItem } from '@/platform/storage';
 import { goBack } from '@/services/navigation';
+import { takeStored } from '@/services/openStored';
 import { cardPage } from '@/ui/Card';
 import { HtmlTexts } from '@/ui/HtmlText';
 import { AskScreen } from '../parts/AskScreen';
@@ -36,11 +37,11 @@ export default function AqDetail({ route }: ScreenProps<'AqDetail'>) {
     // To be sent once more, unless something else is being written by now.
     if (!isAnswered) setTyped(now => now || question);
     // Another question may wait there by now.
-    else if ((await getItem('aqcontent')) === question) await setItem('aqcontent', '');
+    else if ((await getItem('aqcontent')) === question) await setItem('aqcontent', '').catch(() => {});
   };
 
   const askHandedOverQuestion = useEffectEvent(async () => {
-    const question = await getItem('aqcontent');
+    const question = await takeStored('aqcontent');
     if (!question) return;
     Keyboard.dismiss();
     await askAndShow(question);

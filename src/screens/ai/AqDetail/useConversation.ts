@@ -5,7 +5,9 @@ import { messageOf } from '@/base/text';
 import { getItem } from '@/platform/storage';
 import { streamText } from '@/platform/textStream';
 import { mallApi } from '@/services/endpoints';
-import { getFetch, isOk, postFetch, toForm } from '@/services/request';
+import { samePerson } from '@/services/person';
+import { readReply } from '@/services/reply';
+import { getFetch, isOk, mustSignIn, postFetch, toForm } from '@/services/request';
 import { readAnswer } from './readAnswer';
 
 export type AiTurn = {
@@ -25,8 +27,20 @@ type Stream = {
   onDone: (content: string) => void;
 };
 
-async function startAnswerStream(question: string, { onText, onDone }: Stream): Promise<void> {
-  const form = toForm({ prompt: question, tn: Date.now(), token: await getItem('userToken') });
+/** A refusal comes as a reply of its own, without a line of an answer. */
+const readRefusal = (text: string) => {
+  try {
+    return readReply(text);
+  } catch {
+    return undefined;
+  }
+};
+
+/** Yields whether there was an answer; without one the login is open, because the session has ended. */
+async function startAnswerStream(question: string, { onText, onDone }: Stream): Promise<boolean> {
+  const token = await getItem('userToken');
+  const form = toForm({ prompt: question, tn: Date.now(), token });
+  let beginning = '';
   const blocks: string[] = [];
   let isSaved = false;
   const reader = readAnswer({
@@ -41,13 +55,18 @@ async function startAnswerStream(question: string, { onText, onDone }: Stream): 
     step();
     if (blocks.length > length) onText([...blocks]);
   };
-  const status = await streamText(mallApi.getStreamResult, form, text => read(() => reader.take(text))).catch(cause => {
+  const take = (text: string) => {
+    if (blocks.length === 0) beginning += text;
+    read(() => reader.take(text));
+  };
+  const status = await streamText(mallApi.getStreamResult, form, take).catch(cause => {
     throw new Error('XHR 请求失败', { cause });
   });
   if (status < 200 || status > 299) throw new Error(`XHR 错误: ${status}`);
   read(reader.end);
-  // A refusal comes as a reply of its own, without a line of an answer.
-  if (blocks.length === 0) throw new Error('No answer');
+  if (blocks.length > 0) return true;
+  if (await mustSignIn(readRefusal(beginning), token)) return false;
+  throw new Error('No answer');
 }
 
 /**
@@ -75,19 +94,22 @@ export function useConversation(onSaved: () => void) {
   /** Tells whether the whole answer has arrived. It is saved then, also when the screen has closed meanwhile. */
   const ask = async (question: string): Promise<boolean> => {
     const id = ++lastId.current;
+    const isSamePerson = samePerson();
     const change = (fields: Partial<AiTurn>) =>
       setTurns(all => all.map(turn => (turn.id === id ? { ...turn, ...fields } : turn)));
     setTurns(all => [...all, { id, title: question, markdownText: [], isend: false }]);
     try {
-      await startAnswerStream(question, {
+      const isAnswered = await startAnswerStream(question, {
         onText: markdownText => change({ markdownText }),
         onDone: content => {
+          if (!isSamePerson()) return;
           if (isOpen.current) fetchRelatedQuestions(question);
           postFetch(mallApi.addAiResultx, { title: question, content }, reply => isOk(reply) && onSaved());
         },
       });
-      change({ isend: true });
-      return true;
+      if (isAnswered) change({ isend: true });
+      else setTurns(all => all.filter(turn => turn.id !== id));
+      return isAnswered;
     } catch (error) {
       console.log('❌ 出错了：', messageOf(error));
       change({ hasFailed: true });

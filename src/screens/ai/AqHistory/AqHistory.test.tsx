@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 
 import { getItem } from '@/platform/storage';
+import { emit } from '@/services/events';
 import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 
@@ -46,14 +47,25 @@ test('pages follow until a short one, without what a new question pushed down; o
   const app = await open(() => replies.shift()!);
   await screen.findByText('问1');
   await reachEnd();
-  await waitFor(() => expect(app.alert()).toMatchObject({ title: '错误', message: '获取数据失败' }));
+  await waitFor(() => expect(app.currentRoute()).toBe('NoNet'));
   await act(async () => goBack());
+  await waitFor(() => expect(app.alert()).toMatchObject({ title: '错误', message: '获取数据失败' }));
   for (let times = 0; times < 4; times++) await reachEnd();
   expect(app.sent(LIST).map(({ fields }) => fields[0][1])).toEqual(['1', '2', '2', '2', '3']);
   expect(screen.UNSAFE_getByType(FlatList).props.data.map(({ id }: { id: number }) => id)).toEqual([
     1, 2, 3, 4, 5, 6, 7, 8, 9,
   ]);
   expect(app.toasts()).not.toContain('忙');
+});
+
+test('a history that nobody has read is not called empty, and is read after signing in again', async () => {
+  const replies = [{ code: 4000 }, answers(1, 1)];
+  const app = await open(() => replies.shift()!);
+  await waitFor(() => expect(app.currentRoute()).toBe('Login'));
+  await act(async () => goBack());
+  expect([screen.getByText('点击重试'), screen.queryByText('暂无信息')]).toEqual([expect.anything(), null]);
+  await act(async () => emit('signedInAgain', undefined));
+  expect(await screen.findByText('问1')).toBeOnTheScreen();
 });
 
 test('a saved answer runs no script and leads nowhere by itself', async () => {

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
 import { alert } from '@/platform/alert';
-import { setItem } from '@/platform/storage';
 import { push } from '@/services/navigation';
+import { openStored } from '@/services/openStored';
+import { useBusy } from '@/services/useBusy';
 import { CampNoData } from '@/ui/CampNoData';
 import { Card } from '@/ui/Card';
 import { PagedList } from '@/ui/PagedList';
@@ -27,13 +28,17 @@ export default function AqHistory() {
   const heights = useRef<Heights>(new Map());
   const [text, setText] = useState('');
 
-  const sendQuestion = async () => {
-    const question = text.trim();
-    if (!question) return alert('提示', '请输入您的问题后再点发送');
-    setText('');
-    await setItem('aqcontent', question);
-    push('AqDetail', { aq: 1, refresh: history.refreshHistory });
-  };
+  const once = useBusy();
+
+  const sendQuestion = () =>
+    once(async () => {
+      const question = text.trim();
+      if (!question) return alert('提示', '请输入您的问题后再点发送');
+      await openStored('aqcontent', question, () => {
+        setText('');
+        push('AqDetail', { aq: 1, refresh: history.refreshHistory });
+      });
+    });
 
   const panel = (
     <View style={styles.panel}>

@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { alert } from '@/platform/alert';
+import { getItem } from '@/platform/storage';
 import { mallApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
 import { newRows } from '@/services/records';
 import { rowsLeftOut } from '@/services/reply';
-import { getFetch, isOk } from '@/services/request';
+import { getFetch, isOk, mustSignIn } from '@/services/request';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -15,7 +17,7 @@ const PAGE_SIZE = 5;
 
 type Page = { pageNo: number; isLast: boolean };
 
-/** What was asked before, newest first. It says less about failures than other lists: a refusal changes nothing. */
+/** What was asked before, newest first. A refusal is not told in words. */
 export function useHistory() {
   const [rows, setRows] = useState<SavedAnswer[]>([]);
   const [waitsFor, setWaitsFor] = useState<'first' | 'more' | undefined>('first');
@@ -33,11 +35,15 @@ export function useHistory() {
     const mine = (newest.current = {});
     setWaitsFor(isFirst ? 'first' : 'more');
     setFailed(false);
+    const session = await getItem('userToken');
     const reply = await getFetch<{ list?: SavedAnswer[] }>(mallApi.getAiList, { pageNo, pageSize: PAGE_SIZE });
     if (newest.current !== mine) return;
     newest.current = undefined;
     setWaitsFor(undefined);
-    if (reply && !isOk(reply)) return;
+    if (reply && !isOk(reply)) {
+      setFailed(true);
+      return void mustSignIn(reply, session);
+    }
     const list = reply?.data?.list;
     if (!reply || !Array.isArray(list)) {
       console.log('Fetch list error:', reply);
@@ -52,6 +58,7 @@ export function useHistory() {
   };
 
   const refreshHistory = () => void fetchHistory(1);
+  useAppEvent('signedInAgain', refreshHistory);
   const loadMoreHistory = () => {
     if (!newest.current && !last.current.isLast) fetchHistory(last.current.pageNo + 1);
   };

@@ -138,6 +138,12 @@ test.each<[string, object, string]>([
   expect([screen.queryByText('确认身份'), chosen(), app.toasts().includes('忙')]).toEqual([null, 1, false]);
 });
 
+test.each([IDENTITY, QUESTIONS])('a session that %s finds to have ended leads to the login', async path => {
+  const app = await begin({}, { [path]: { code: 4000 } });
+  await waitFor(() => expect(app.currentRoute()).toBe('Login'));
+  expect(app.alert().message).toBeUndefined();
+});
+
 test('a refusal of the identity or of the profile is not told and stops nobody', async () => {
   const app = await begin({}, { [IDENTITY]: { code: 500, message: '忙' } });
   await press('甲1');

@@ -2,8 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 
 import { alert } from '@/platform/alert';
 import { textOf } from '@/base/text';
+import { getItem } from '@/platform/storage';
 import { assessApi } from '@/services/endpoints';
-import { getFetch, postFetch } from '@/services/request';
+import { getFetch, mustSignIn, postFetch } from '@/services/request';
 import { NO_PROFILE, profileFields, readProfile, type Profile } from './profile';
 import { readCourses, readQuestions, type AssessOption, type AssessQuestion, type Courses } from './quiz';
 import { resultOf, type AssessResult } from './result';
@@ -45,9 +46,10 @@ export function usePlan() {
   /** Yields once the academy knows; the quiz then comes by itself. */
   const confirmIdentity = async (identity: IdentityRecord): Promise<void> => {
     const isCurrent = begin();
+    const session = await getItem('userToken');
     const reply = await postFetch(assessApi.saveCustomerIdentity, { identity_type: identity.identityType });
-    if (!isCurrent()) return;
-    // A refusal stops nobody. What has no code is no answer of the academy's.
+    if (!isCurrent() || (await mustSignIn(reply, session))) return;
+    // Any other refusal stops nobody. What has no code is no answer of the academy's.
     if (reply?.code === undefined) tell('保存身份失败，请重试');
     else startQuiz(identity, reply.data);
   };
@@ -55,11 +57,12 @@ export function usePlan() {
   const startQuiz = async ({ identityType, title }: IdentityRecord, known: unknown) => {
     const isCurrent = begin();
     const fields = { identity_type: identityType };
+    const session = await getItem('userToken');
     const [quiz, courses] = await Promise.all([
       getFetch(assessApi.getQuizQuestions, fields),
       getFetch(assessApi.getDimensionCourses, fields),
     ]);
-    if (!isCurrent()) return;
+    if (!isCurrent() || (await mustSignIn(quiz, session))) return;
     if (!Array.isArray(quiz?.data)) return tell('题目加载失败，请重试');
     const questions = readQuestions(quiz.data);
     if (questions.length === 0) return tell('暂未配置测评题目');

@@ -4,8 +4,8 @@ import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { useFootRoom } from '@/platform/footRoom';
 import { phone } from '@/platform/os';
-import { useBottomBarHeight } from '@/platform/screen';
 import { Screen } from '@/ui/Screen';
 
 type Props = {
@@ -22,13 +22,12 @@ const GAP = 20;
 /** A screen of the AI assistant. */
 export function AskScreen({ onBack, panel, isPanelOpen, children }: Props) {
   const isIphone = phone.os === 'ios';
-  const covered = useBottomBarHeight();
-  // Android ends the whole app above its own bar and the keyboard.
-  const below = isIphone ? Math.max(covered, GAP) : scaleSize(20);
+  const below = useFootRoom(isIphone ? GAP : scaleSize(20));
   return (
     <Screen title="AI学习助手" cards onBack={onBack}>
       <KeyboardAvoidingView
         style={styles.fill}
+        // Android ends the whole app above the keyboard.
         behavior={isIphone ? 'padding' : undefined}
         // What lies below the panel lies behind the keyboard.
         keyboardVerticalOffset={scaleSize(20) - below}

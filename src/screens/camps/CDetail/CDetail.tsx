@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -17,8 +17,7 @@ import { PlaceholderImage } from '@/ui/PlaceholderImage';
 import { TabLine } from '@/ui/TabLine';
 import { Text } from '@/ui/Text';
 import { Waiting } from '@/ui/Waiting';
-import { FLOATING_ROOM } from '../parts/FloatingBar';
-import { FloatingButton } from '../parts/FloatingButton';
+import { FLOATING_ROOM, FloatingButton } from '../parts/FloatingButton';
 import { Section, SECTIONS, type Sections } from './Section';
 
 import type { ApiReply } from '@/services/request';
@@ -40,9 +39,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
   const [heights, setHeights] = useState<Record<number, number>>({});
   const clock = useClockGround(COVER - CONST.statusheight);
 
-  const { show, load, ...consultant } = useConsultant();
-  const askForConsultant = useEffectEvent(load);
-  useEffect(() => void askForConsultant(), []);
+  const { show, ...consultant } = useConsultant({ isNeeded: true });
 
   return (
     <View style={styles.screen}>

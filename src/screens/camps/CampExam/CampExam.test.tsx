@@ -7,11 +7,12 @@ import { press, tap } from '@/testing/press';
 const ANSWER = 'api/Trainingmall/answer';
 
 const options = (first: number) => [first, first + 1].map(optionId => ({ optionId, content: `选项${optionId}` }));
+// Numbers and texts, as servers like to write them.
 const paper = [
-  { id: 1, title: '甲', question_type: 0, options: options(10) },
+  { id: 1, title: '甲', question_type: '0', options: options(10) },
   { id: 2, title: '乙', question_type: 7, options: options(20) },
   { id: 3, title: '丙', question_type: '1', options: options(30) },
-  { id: 4, title: '丁', question_type: 2 },
+  { id: 4, title: '丁', question_type: '2' },
 ];
 
 const open = (answer: () => object | Promise<object>) =>

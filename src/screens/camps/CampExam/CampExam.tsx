@@ -12,12 +12,12 @@ import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { useStable } from '@/services/useStable';
+import { ActionBar } from '@/ui/ActionBar';
 import { cardPage } from '@/ui/Card';
 import { confirm } from '@/ui/confirm';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { useAsksToLeave } from '@/ui/useAsksToLeave';
-import { FLOATING_ROOM, FloatingBar, floatingButton } from '../parts/FloatingBar';
 import { NoticeLine } from '../parts/NoticeLine';
 import { toastTime } from '../parts/toastTime';
 import { answersOf, isAnswered, readPaper, type Paper, type Question } from './paper';
@@ -90,6 +90,7 @@ export default function CampExam({ route, navigation }: ScreenProps<'CampExam'>)
         <ScrollView
           contentContainerStyle={[cardPage, styles.page, sending && styles.resting]}
           keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="interactive"
           automaticallyAdjustKeyboardInsets
         >
           {questions.map(question => (
@@ -97,23 +98,23 @@ export default function CampExam({ route, navigation }: ScreenProps<'CampExam'>)
           ))}
         </ScrollView>
       </Loaded>
-      <FloatingBar>
+      <ActionBar>
         <MainButton
           title="保存草稿"
           look="plain"
           busy={sending === 'save'}
           onPress={() => press(save)}
-          style={[floatingButton, styles.draft]}
+          style={styles.button}
         />
-        <MainButton title="提交" busy={sending === 'submit'} onPress={() => press(submit)} style={floatingButton} />
-      </FloatingBar>
+        <MainButton title="提交" busy={sending === 'submit'} onPress={() => press(submit)} style={styles.button} />
+      </ActionBar>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ground },
-  page: { paddingTop: scaleSize(24), paddingBottom: FLOATING_ROOM },
+  page: { paddingTop: scaleSize(24) },
   resting: { opacity: 0.6, pointerEvents: 'none' },
-  draft: { borderWidth: 1, borderColor: colors.amber, backgroundColor: colors.white },
+  button: { flex: 1 },
 });

@@ -61,13 +61,13 @@ test('the class introduces itself, and a week hands its lesson over whole', asyn
   screen.getByText('课11');
 });
 
-test('a lesson that the device has no room for does not open the one before', async () => {
+test('a lesson that the device has no room for opens all the same', async () => {
   const app = await open();
   await press('学习');
   await screen.findByText('课11');
   jest.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('存储空间不足'));
   await press('去学习');
-  expect([app.currentRoute(), app.toasts()]).toEqual(['CampIndex', ['存储空间不足']]);
+  expect([app.currentRoute(), app.toasts()]).toEqual(['CampVideo', []]);
 });
 
 test('nothing of one week stands under another, however late it comes', async () => {

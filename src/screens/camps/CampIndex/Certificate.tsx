@@ -11,7 +11,7 @@ import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
-import type { CampExamRow } from '../parts/ExamRow';
+import type { CampExamRow } from './ExamRow';
 
 export type CampCertificate = {
   /** The learner has graduated. */

@@ -12,8 +12,8 @@ import { CampNoData } from '@/ui/CampNoData';
 import { Loaded } from '@/ui/Loaded';
 import { Text } from '@/ui/Text';
 import { Waiting } from '@/ui/Waiting';
-import { ExamRow } from '../parts/ExamRow';
 import { Certificate, type CampCertificate } from './Certificate';
+import { ExamRow } from './ExamRow';
 
 import type { Id } from '@/services/routeTypes';
 import type { TabProps } from './tabs';

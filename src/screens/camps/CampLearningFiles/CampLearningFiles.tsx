@@ -14,8 +14,8 @@ export default function CampLearningFiles() {
   const clock = useClockGround(HEAD);
   return (
     <>
+      <Ground />
       <ScrollView tabIndex={0} {...clock.scrolling}>
-        <Ground />
         <Letter />
         <Section title="一、足迹旅程" gap={0}>
           <Picture name="n1.png" width={336} height={63} top={60} />
@@ -63,7 +63,10 @@ export default function CampLearningFiles() {
 
 const Keepsake = () => <Picture name="n3.png" width={476} height={336} top={94} />;
 
-/** Tiles below everything, which only React Native's own picture can lay. */
+/**
+ * Tiles below everything, which only React Native's own picture can lay. Android makes one picture of them, as large as
+ * the place that they fill: the screen, not the page.
+ */
 const Ground = () => (
   <Image source={{ uri: filePicture('filesline.jpg') }} style={StyleSheet.absoluteFill} resizeMode="repeat" />
 );

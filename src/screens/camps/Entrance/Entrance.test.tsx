@@ -1,4 +1,3 @@
-import { Image } from 'react-native';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { notes } from '@/base/notes';
@@ -6,12 +5,9 @@ import { capture } from '@/platform/capture';
 import { navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
+import { drawPictures } from '@/testing/pictures';
 
 jest.mock('@/platform/capture', () => ({ capture: jest.fn(async () => 'file:///letter.png') }));
-
-const drawPictures = async () => {
-  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
-};
 
 test('a letter is shared once all of it is drawn, also by who has asked before, and leads to its class', async () => {
   const app = await openApp('Entrance', { id: 3 }, { keys: signedIn });

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { isOne } from '@/base/text';
 import { Button } from '@/shared/comments/Actions';
 import { Words } from '@/shared/comments/Words';
+import { exhibitRole } from '@/shared/people/roles';
 import { Icon } from '@/ui/Icon';
 import { LikeButton } from '../parts/LikeButton';
 
@@ -13,10 +13,7 @@ import type { ReplyRecord } from '@/shared/comments/records';
 import type { Id } from '@/services/routeTypes';
 
 /** A comment, or a reply to one: they stand in one list. */
-export type Comment = ReplyRecord & {
-  /** 1 is an assistant. */
-  user_type?: Id;
-};
+export type Comment = ReplyRecord & { user_type?: Id };
 
 const NOBODY = '匿名';
 
@@ -43,7 +40,7 @@ export const ExhibitComment = ({ item, handleLike, handleReply, handleMore }: Pr
     said={item}
     isReply
     answers="回复"
-    title={isOne(item.user_type) ? '助教' : undefined}
+    title={exhibitRole(item.user_type).title}
     avatar={72}
     end={
       <View style={styles.buttons}>

@@ -85,3 +85,29 @@ test('an assistant pins and hides; a refusal leaves the choice open', async () =
     [['commentid', '3'], ['operate', '1'], ['auditStatus', '2']],
   ]); // prettier-ignore
 });
+
+test('a pin whose answer is lost is not taken back by whoever presses again', async () => {
+  let is_top = 0;
+  const app = await openApp(
+    'ExhibitDetail',
+    { id: 9 },
+    {
+      keys: signedIn,
+      answers: {
+        'api/Trainingnews/displayInfo': ok({ info, is_admin: 1 }),
+        [COMMENTS]: () => ok({ comments: [{ id: 3, content: '一', is_top, ispublish: 1 }] }),
+        [MODERATE]: () => {
+          is_top = 1;
+          return Response.error();
+        },
+      },
+    },
+  );
+  await tap('更多');
+  await press('设置置顶');
+  await waitFor(() => expect(app.sent(COMMENTS)).toHaveLength(2));
+  expect(screen.queryByText('设置置顶')).toBeNull();
+  await tap('更多');
+  expect(await screen.findByText('取消置顶')).toBeOnTheScreen();
+  expect(app.toasts()).not.toContain('操作成功！');
+});

@@ -93,7 +93,7 @@ type ModerationProps = {
   onPress: (comment: Comment, operate: typeof PIN | typeof HIDE) => void;
 };
 
-/** Stays open until the academy has agreed. */
+/** Stays open after a refusal. */
 function ModerationSheet({ comment, hide, onPress }: ModerationProps) {
   const press = (operate: typeof PIN | typeof HIDE) => () => comment && onPress(comment, operate);
   return (

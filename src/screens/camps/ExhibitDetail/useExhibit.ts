@@ -4,7 +4,7 @@ import { CONST } from '@/base/CONST';
 import { isOne, isRecord } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { emit } from '@/services/events';
-import { send } from '@/services/request';
+import { sendSwitch } from '@/services/sendSwitch';
 import { useBusy } from '@/services/useBusy';
 import { useBusyRows } from '@/services/useBusyRows';
 import { usePagedList } from '@/services/usePagedList';
@@ -80,12 +80,13 @@ export function useExhibit(id: Id) {
   });
 
   const onceFor = useBusyRows();
-  /** `onDone` hears that the academy has agreed. */
+  /** `onDone` hears that it is done, or may be: the list tells. */
   const moderate = (comment: Comment, operate: typeof PIN | typeof HIDE, onDone: () => void) =>
     onceFor(comment.id, async () => {
       const fields = { commentid: comment.id, operate, auditStatus: operate === HIDE ? 2 : undefined };
-      if (!(await send(campApi.setComment, fields))) return;
-      CONST.WToast('操作成功！');
+      const outcome = await sendSwitch(campApi.setComment, fields);
+      if (outcome === 'refused') return;
+      if (outcome === 'done') CONST.WToast('操作成功！');
       onDone();
       await comments.refresh({ keepsRows: true });
     });

@@ -11,7 +11,7 @@ import { usePagedList } from '@/services/usePagedList';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { PagedList } from '@/ui/PagedList';
 import { ExhibitItem } from './ExhibitItem';
-import { FLOATING_ROOM } from './FloatingBar';
+import { FLOATING_ROOM } from './FloatingButton';
 
 import type { Id } from '@/services/routeTypes';
 import type { Exhibit } from './exhibit';

@@ -5,11 +5,12 @@ import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
+import { STAGE_COLORS } from '@/shared/studyPath/palette';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { Span, Text } from '@/ui/Text';
 import { firstPresent } from '../parts/courseFigures';
-import { getReportStats, learnerName, learnerPicture, STAGES, type ReportOverview } from './report';
+import { getReportStats, learnerName, learnerPicture, type ReportOverview } from './report';
 
 /** Who has learned, for how long and how much. */
 export function Hero({ overview }: { overview: ReportOverview }) {
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  band: { padding: scaleSize(28), gap: scaleSize(24), backgroundColor: STAGES.理 },
+  band: { padding: scaleSize(28), gap: scaleSize(24), backgroundColor: STAGE_COLORS.理 },
   learner: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
   head: {
     width: scaleSize(72),

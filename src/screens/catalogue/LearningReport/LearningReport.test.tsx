@@ -1,9 +1,9 @@
-import { Image } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
+import { drawPictures } from '@/testing/pictures';
 
 test('a learner without data sees beginnings, never "undefined" or "NaN"', async () => {
   await openApp('LearningReport', undefined, {
@@ -19,6 +19,26 @@ test('a learner without data sees beginnings, never "undefined" or "NaN"', async
   expect(screen.queryByText(/undefined|NaN|null/)).toBeNull();
 });
 
+test('no figure stands there before the academy has told it, and none can be shown around', async () => {
+  const refused = { code: 500 };
+  const [overviews, studies] = [
+    [refused, { code: 200, data: { nickname: '禾苗', totalStudyDay: 12 } }],
+    [refused, { code: 200, data: {} }],
+  ];
+  const app = await openApp('LearningReport', undefined, {
+    keys: signedIn,
+    answers: {
+      'api/studyreport/getOverview': () => overviews.shift()!,
+      'api/studyreport/getStudyReport': () => studies.shift()!,
+    },
+  });
+  await screen.findByText('点击重试');
+  expect([screen.queryByText('同学'), screen.queryByText('晒学习成果')]).toEqual([null, null]);
+  await press('点击重试');
+  expect(await screen.findByText('禾苗')).toBeOnTheScreen();
+  expect([screen.queryByText('点击重试'), app.sent('api/studyreport/getStudyReport').length]).toEqual([null, 2]);
+});
+
 test('the report leads on: to the course, the stage, the poster', async () => {
   const overview = {
     studying: [
@@ -31,7 +51,7 @@ test('the report leads on: to the course, the stage, the poster', async () => {
   });
   await screen.findByText('上次学习：继续当前课程');
   await press('晒学习成果');
-  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
+  await drawPictures();
   await press('保存海报');
   await waitFor(() => expect(app.toasts()).toEqual(['保存成功，请在相册中查看']));
   await act(async () => void fireEvent.press(screen.getAllByLabelText('关闭').at(-1)!));

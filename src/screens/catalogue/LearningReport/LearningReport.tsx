@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
@@ -7,9 +7,10 @@ import { scaleSize } from '@/base/scale';
 import { coreApi } from '@/services/endpoints';
 import { useMiniProgram } from '@/services/miniProgram';
 import { navigate, push } from '@/services/navigation';
-import { getFetch, isOk } from '@/services/request';
-import { cardPage } from '@/ui/Card';
+import { useRecord } from '@/services/useRecord';
+import { Card, cardPage } from '@/ui/Card';
 import { Dialog, DialogCard } from '@/ui/Dialog';
+import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
@@ -28,19 +29,12 @@ import type { Id } from '@/services/routeTypes';
 /** Tab 2 of a course: its chapters. */
 const CHAPTERS = 2;
 
-/** Both halves are shown as they arrive; until then every figure has its beginning. */
+/** Both halves are shown as they arrive. Where neither did, one press asks for both. */
 function useReport() {
-  const [overview, setOverview] = useState<ReportOverview>({});
-  const [study, setStudy] = useState<StudyReportData>({});
-  useEffect(() => {
-    getFetch<ReportOverview>(coreApi.getStudyReportOverview, {}, reply => {
-      if (isOk(reply)) setOverview(reply.data ?? {});
-    });
-    getFetch<StudyReportData>(coreApi.getStudyReport, {}, reply => {
-      if (isOk(reply)) setStudy(reply.data ?? {});
-    });
-  }, []);
-  return { overview, study };
+  const overview = useRecord<ReportOverview>({ url: coreApi.getStudyReportOverview }).view;
+  const study = useRecord<StudyReportData>({ url: coreApi.getStudyReport }).view;
+  const onRetry = () => [overview, study].filter(({ hasFailed }) => hasFailed).forEach(half => half.onRetry());
+  return { overview: { ...overview, onRetry }, study: { ...study, onRetry } };
 }
 
 // What a learner has learned, and what comes next
@@ -51,33 +45,43 @@ export default function LearningReport() {
   const close = () => setOpen(undefined);
   const showPoster = () => setOpen('poster');
   return (
-    <Screen title="学习报告" cards right={<ShowPill onPress={showPoster} />}>
-      <ScrollView contentContainerStyle={cardPage}>
-        <Hero overview={overview} />
-        <StudyCalendar study={study} overview={overview} />
-        <RankCard overview={overview} />
-        <PowerCard
-          rings={powerRings(overview, study)}
-          onCourse={id => openCourse(id)}
-          onExplain={() => setOpen('rule')}
-          onShow={showPoster}
-        />
-        <GuideCard
-          courses={getStudyingCourses(overview)}
-          onCourse={({ id, chapterId }) =>
-            navigate('CourseDetailAli', { id, tabs_id: CHAPTERS, is_buy: 1, chapter_id: chapterId })
-          }
-          onMine={() => navigate('MyCourseList')}
-          onAdvisor={() => advisor.open('path3')}
-        />
-        <PathCard
-          sections={pathOf(study)}
-          onCourse={({ id, isbuy }) => navigate('CourseDetailAli', { id, tabs_id: CHAPTERS, is_buy: isbuy })}
-        />
-      </ScrollView>
+    <Screen title="学习报告" cards right={overview.record && <ShowPill onPress={showPoster} />}>
+      <Loaded {...overview}>
+        {known => (
+          <ScrollView contentContainerStyle={cardPage}>
+            <Hero overview={known} />
+            <Half title="学习日历" view={study}>
+              {days => <StudyCalendar study={days} overview={known} />}
+            </Half>
+            <RankCard overview={known} />
+            <PowerCard
+              rings={powerRings(known, study.record)}
+              onCourse={id => openCourse(id)}
+              onExplain={() => setOpen('rule')}
+              onShow={showPoster}
+            />
+            <GuideCard
+              courses={getStudyingCourses(known)}
+              onCourse={({ id, chapterId }) =>
+                navigate('CourseDetailAli', { id, tabs_id: CHAPTERS, is_buy: 1, chapter_id: chapterId })
+              }
+              onMine={() => navigate('MyCourseList')}
+              onAdvisor={() => advisor.open('path3')}
+            />
+            <Half title="推荐系统学习路径" view={study}>
+              {path => (
+                <PathCard
+                  sections={pathOf(path)}
+                  onCourse={({ id, isbuy }) => navigate('CourseDetailAli', { id, tabs_id: CHAPTERS, is_buy: isbuy })}
+                />
+              )}
+            </Half>
+          </ScrollView>
+        )}
+      </Loaded>
       <Dialog isShow={open !== undefined} onClose={close} closesOutside>
         {open === 'rule' && <Rule onClose={close} />}
-        {open === 'poster' && <ReportPoster overview={overview} onClose={close} />}
+        {open === 'poster' && overview.record && <ReportPoster overview={overview.record} onClose={close} />}
       </Dialog>
     </Screen>
   );
@@ -86,6 +90,26 @@ export default function LearningReport() {
 function openCourse(id: Id) {
   if (id && Number(id) !== 0) push('CourseDetailAli', { id, tabs_id: CHAPTERS, is_buy: 1 });
 }
+
+type HalfProps = {
+  title: string;
+  view: ReturnType<typeof useReport>['study'];
+  children: (study: StudyReportData) => ReactNode;
+};
+
+/** A card of the other half of the report, with its title alone until that has arrived. */
+const Half = ({ title, view, children }: HalfProps) =>
+  view.record ? (
+    children(view.record)
+  ) : (
+    <Card title={title} marked="under">
+      <View style={styles.coming}>
+        <Loaded {...view} small>
+          {null}
+        </Loaded>
+      </View>
+    </Card>
+  );
 
 const Rule = ({ onClose }: { onClose: () => void }) => (
   <DialogCard style={styles.rule}>
@@ -103,6 +127,7 @@ const Rule = ({ onClose }: { onClose: () => void }) => (
 );
 
 const styles = StyleSheet.create({
+  coming: { height: scaleSize(300), alignItems: 'center', justifyContent: 'center' },
   rule: { gap: scaleSize(24) },
   formula: { paddingVertical: scaleSize(20), borderRadius: corner.small, backgroundColor: colors.cream },
 });

@@ -8,6 +8,7 @@ import { scaleSize } from '@/base/scale';
 import { beginningOf } from '@/base/text';
 import { Poster, PosterPicture } from '@/shared/sharing/Poster';
 import { usePosterActions } from '@/shared/sharing/posterActions';
+import { FIGURE_COLORS } from '@/shared/studyPath/palette';
 import { CloseButton } from '@/ui/CloseButton';
 import { Icon, type IconName } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
@@ -36,22 +37,34 @@ const FIT = Math.min(
 type Tile = { label: string; num: Id; unit: string; icon: IconName; color: string };
 
 const getPosterAccumulationStats = (overview: ReportOverview): Tile[] => [
-  { label: '累计学习', num: firstPresent(overview, ['totalStudyHours']), unit: '小时', icon: 'time', color: '#9A6400' },
+  {
+    label: '累计学习',
+    num: firstPresent(overview, ['totalStudyHours']),
+    unit: '小时',
+    icon: 'time',
+    color: FIGURE_COLORS.hours,
+  },
   {
     label: '累计学习',
     num: firstPresent(overview, ['totalStudyChapterCounts']),
     unit: '节课程',
     icon: 'book',
-    color: '#2F6E35',
+    color: FIGURE_COLORS.study,
   },
   {
     label: '完成',
     num: firstPresent(overview, ['totalExams']),
     unit: '次测试',
     icon: 'document-text',
-    color: '#B27500',
+    color: FIGURE_COLORS.tests,
   },
-  { label: '完成', num: firstPresent(overview, ['totalScene']), unit: '个场景练习', icon: 'leaf', color: '#D28A00' },
+  {
+    label: '完成',
+    num: firstPresent(overview, ['totalScene']),
+    unit: '个场景练习',
+    icon: 'leaf',
+    color: FIGURE_COLORS.practice,
+  },
 ];
 
 type Props = { overview: ReportOverview; onClose: () => void };
@@ -180,7 +193,7 @@ const styles = StyleSheet.create({
   },
   leaf: { width: unit(46), height: unit(46) },
   name: { ...text(30), flexShrink: 1 },
-  days: { ...text(48), color: '#2F6E35' },
+  days: { ...text(48), color: FIGURE_COLORS.study },
   tiles: {
     position: 'absolute',
     left: unit(44),

@@ -1,5 +1,6 @@
 import { colors } from '@/base/colors';
 import { isRecord, same } from '@/base/text';
+import { FIGURE_COLORS, STAGE_COLORS } from '@/shared/studyPath/palette';
 import {
   firstPresent,
   listOf,
@@ -18,13 +19,7 @@ export type ReportOverview = Fields;
 /** The courses of the learning path in five lists, `data1` to `data5`, and the days of study. */
 export type StudyReportData = Fields;
 
-export const STAGES = {
-  理: '#38664C',
-  法: '#8B6A2E',
-  方: '#9A543E',
-  药: '#AD8A2C',
-} as const;
-export type Stage = keyof typeof STAGES;
+type Stage = keyof typeof STAGE_COLORS;
 
 /** Videos, tests and exercises have these colours everywhere in the report. */
 export const WAYS = { study: '#38664C', test: '#F5A31A', practice: '#A5B24D' } as const;
@@ -38,22 +33,34 @@ export const learnerPicture = (overview: ReportOverview): string =>
 type ReportStat = { label: string; num: Id; unit: string; icon: IconName; color: string };
 
 export const getReportStats = (overview: ReportOverview): ReportStat[] => [
-  { label: '学习时长', num: firstPresent(overview, ['totalStudyHours']), unit: '小时', icon: 'time', color: '#9A6400' },
+  {
+    label: '学习时长',
+    num: firstPresent(overview, ['totalStudyHours']),
+    unit: '小时',
+    icon: 'time',
+    color: FIGURE_COLORS.hours,
+  },
   {
     label: '学习视频',
     num: firstPresent(overview, ['totalStudyChapterCounts']),
     unit: '节',
     icon: 'play-circle',
-    color: '#2F6E35',
+    color: FIGURE_COLORS.study,
   },
   {
     label: '做测试题',
     num: firstPresent(overview, ['totalExams']),
     unit: '次',
     icon: 'document-text',
-    color: '#B27500',
+    color: FIGURE_COLORS.tests,
   },
-  { label: '场景练习', num: firstPresent(overview, ['totalScene']), unit: '个', icon: 'leaf', color: '#D28A00' },
+  {
+    label: '场景练习',
+    num: firstPresent(overview, ['totalScene']),
+    unit: '个',
+    icon: 'leaf',
+    color: FIGURE_COLORS.practice,
+  },
 ];
 
 const lastPart = (text: unknown) => Number(String(text).split('-').at(-1));
@@ -106,24 +113,29 @@ export function rankOf(overview: ReportOverview): 'none' | { rank: Id; beaten: I
 export type CourseGroup = { key: string; title: string; desc: string; color: string; courses: ReportCourse[] };
 
 const MAIN: Omit<CourseGroup, 'courses'>[] = [
-  { key: '理', title: '理：建立中医底层框架', desc: '先把阴阳五行、藏象经络这些底层逻辑学明白。', color: STAGES.理 },
+  {
+    key: '理',
+    title: '理：建立中医底层框架',
+    desc: '先把阴阳五行、藏象经络这些底层逻辑学明白。',
+    color: STAGE_COLORS.理,
+  },
   {
     key: '法',
     title: '法：形成辨证和治法',
     desc: '中医辨证，把所学理论转成判断问题、分析问题的方法。',
-    color: STAGES.法,
+    color: STAGE_COLORS.法,
   },
   {
     key: '方',
     title: '方：理解方剂组合',
     desc: '配伍精析，看懂方从哪里来，也看懂为什么这样配伍。',
-    color: STAGES.方,
+    color: STAGE_COLORS.方,
   },
   {
     key: '药',
     title: '药：识药性懂配伍',
     desc: '本草精析上、下，从药性、归经、功效到临床配伍慢慢连起来。',
-    color: STAGES.药,
+    color: STAGE_COLORS.药,
   },
   {
     key: '经',
@@ -250,7 +262,7 @@ export const powerRings = (overview: ReportOverview, study?: StudyReportData): P
   return RINGS.map(({ key, shortTitle, field, courseId }, place) => ({
     key,
     shortTitle,
-    color: STAGES[key],
+    color: STAGE_COLORS[key],
     value: firstPresent(overview, [field], '未开始'),
     ...powerOf(overview, groups.find(group => group.key === key)?.courses[0]?.id || courseId, place),
   }));

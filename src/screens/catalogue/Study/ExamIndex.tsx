@@ -15,7 +15,7 @@ import { Image } from '@/ui/Image';
 import { Loaded } from '@/ui/Loaded';
 import { PagedList } from '@/ui/PagedList';
 import { SideTabs } from '@/ui/SideTabs';
-import { useLoadingNote } from '@/ui/useLoadingNote';
+import { useLoadingNote } from '@/services/useLoadingNote';
 import { useIsExamined } from '../parts/useIsExamined';
 import { useBanks, type ExamType } from './useBanks';
 

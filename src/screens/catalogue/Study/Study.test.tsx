@@ -102,6 +102,20 @@ test('a locked test leads to the consultant, who is asked for once', async () =>
   expect(app.sent(CONSULTANT)).toHaveLength(1);
 });
 
+test('whoever has gone on before the consultant is known finds no sheet', async () => {
+  let answer = (_: object) => {};
+  await openBank(ok({ list: [exam(1, { is_locked: '1' })] }), {
+    [CONSULTANT]: () => new Promise<object>(resolve => (answer = resolve)),
+  });
+  await press('第1讲');
+  expect(screen.getByText('加载中')).toBeOnTheScreen();
+  await act(async () => navigate('settings'));
+  expect(screen.queryByText('加载中')).toBeNull();
+  await act(async () => answer(ok({ service_wxewm: 'a.png' })));
+  await act(async () => goBack());
+  expect([screen.queryByText('第1讲') !== null, screen.queryByText('保存图片')]).toEqual([true, null]);
+});
+
 test.each([
   [0, 'Login', true],
   ['1', 'TestIndex', false],

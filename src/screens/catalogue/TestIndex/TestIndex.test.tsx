@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { listen } from '@/services/events';
+import { emit, listen } from '@/services/events';
 import { push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
@@ -78,6 +78,8 @@ test('a test is answered question by question, handed in once, and gives way to 
   await press('肾');
   await press('确定');
   expect(screen.getByText('答案正确')).toBeOnTheScreen();
+  // Who has to sign in again meanwhile finds the answers as they were.
+  await act(async () => emit('signedInAgain', undefined));
   // What was confirmed is fixed.
   await press('上一题');
   await act(async () => void fireEvent.press(screen.getAllByText('木')[0]));

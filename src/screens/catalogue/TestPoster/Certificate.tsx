@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { wholeNumber } from '@/base/text';
@@ -51,7 +52,7 @@ export const Certificate = ({ info, ewm, poster }: PosterProps) => (
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: scaleSize(32) },
-  score: { fontSize: scaleSize(44), fontWeight: 'bold', color: '#F58B00' },
+  score: { fontSize: scaleSize(44), fontWeight: 'bold', color: colors.orange },
   shadow: { boxShadow: '0 6px 24px rgba(138, 90, 0, 0.18)' },
   certificate: {
     width: scaleSize(648),

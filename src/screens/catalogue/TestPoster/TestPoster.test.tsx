@@ -3,6 +3,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
+import { drawPictures } from '@/testing/pictures';
 
 const INFO = 'api/Exam/savePoster';
 const info = (fields: object) => ({
@@ -70,7 +71,7 @@ test('the poster is captured once its pictures have ended, then shared', async (
   // Asked for before there is a picture, the sheet comes with it.
   await press('分享');
   expect(screen.queryByText('朋友圈')).toBeNull();
-  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
+  await drawPictures();
   await press((await screen.findByText('朋友圈')).props.children);
   await waitFor(() =>
     expect(globalThis.nativeCalls.filter(({ module }) => module === 'jShare').map(({ args }) => args[0])).toEqual([

@@ -2,16 +2,17 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
-import { same } from '@/base/text';
+import { useFootRoom } from '@/platform/footRoom';
 import { push, replaceScreen } from '@/services/navigation';
 import { openTarget } from '@/services/targets';
 import { useStable } from '@/services/useStable';
+import { circleStaff } from '@/shared/people/roles';
+import { isZero } from '@/shared/posts/post';
 import { inOfficeViewer, openFile } from '@/shared/posts/PostFile';
 import { PullTheBox } from '@/ui/InputSheets';
 import { MainButton } from '@/ui/MainButton';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
-import { isZero } from '../parts/post/post';
 import { LiuyanSocialItem, type MessageActions } from './LiuyanSocialItem';
 import { PostComments } from './PostComments';
 import { useBoard } from './useBoard';
@@ -26,6 +27,7 @@ const BOARD = 16;
 export default function MessageBoard({ route }: ScreenProps<'Leavemsg'>) {
   const board = useBoard();
   const { list, user, reload } = board;
+  const below = useFootRoom(scaleSize(40));
   /** All comments on a message, or all replies to one of them. */
   const [talk, setTalk] = useState<{ id: Id; comment?: CommentRecord }>();
 
@@ -53,12 +55,12 @@ export default function MessageBoard({ route }: ScreenProps<'Leavemsg'>) {
         contentStyle={styles.list}
         renderItemView={message => <LiuyanSocialItem item={message} on={on} />}
       />
-      {isZero(user.is_white) && !same(user.type, 2) && (
+      {isZero(user.is_white) && !circleStaff(user.type).teaches && (
         <MainButton
           title="给教授留言"
           icon="chevron-forward"
           onPress={() => push('AddLiuyanban', { id: BOARD, is_note: 0, refresh: reload })}
-          style={styles.write}
+          style={[styles.write, { bottom: below }]}
         />
       )}
       <PullTheBox {...board.commentBox} />
@@ -84,7 +86,6 @@ const styles = StyleSheet.create({
   list: { paddingBottom: scaleSize(150) },
   write: {
     position: 'absolute',
-    bottom: scaleSize(40),
     alignSelf: 'center',
     boxShadow: '0 4px 14px rgba(138, 90, 0, 0.18)',
   },

@@ -7,13 +7,12 @@ import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne, wholeNumber } from '@/base/text';
 import { PersonRow } from '@/shared/people/PersonRow';
+import { HEADS, LikeHeads } from '@/shared/posts/LikeHeads';
+import { contentOf, hasLink, isTeacher } from '@/shared/posts/post';
+import { PostContent } from '@/shared/posts/PostContent';
+import { PostFoot } from '@/shared/posts/PostFoot';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
-import { HEADS, LikeHeads } from '../parts/post/LikeHeads';
-import { contentOf } from '../parts/post/post';
-import { hasLink, isTeacher } from '../parts/post/post';
-import { PostContent } from '../parts/post/PostContent';
-import { PostFoot } from '../parts/post/PostFoot';
 import { Comments } from './Comments';
 
 import type { Id } from '@/services/routeTypes';

@@ -1,8 +1,8 @@
-import { same } from '@/base/text';
 import { CommentSheet } from '@/shared/comments/CommentSheet';
 import { postTalk } from '@/shared/comments/postTalk';
 import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { useTalk, type TalkOptions } from '@/shared/comments/useTalk';
+import { circleStaff } from '@/shared/people/roles';
 
 import type { Id } from '@/services/routeTypes';
 import type { CommentRecord } from '@/shared/comments/records';
@@ -27,14 +27,13 @@ type Props = Host & {
  *     {open && <PostComments topicid={open.id} user_type={user_type} hide={() => setOpen(undefined)} />}
  */
 export function PostComments({ topicid, user_type, comment, reportType, hide, ...host }: Props) {
-  const staff = same(user_type, 1) || same(user_type, 2);
   const talk = useTalk({
     ...host,
     source: postTalk(topicid, reportType),
     of: topicid,
     paused: !!comment,
     opened: comment,
-    rights: () => ({ pin: staff }),
+    rights: () => ({ pin: circleStaff(user_type).pins }),
     look: { selectable: !!host.onShare },
   });
   return (

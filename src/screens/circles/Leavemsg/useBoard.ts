@@ -10,14 +10,14 @@ import { usePagedList } from '@/services/usePagedList';
 import { postTalk } from '@/shared/comments/postTalk';
 import { changeComments, type TalkChange } from '@/shared/comments/talk';
 import { useCommentBox } from '@/shared/comments/useCommentBox';
+import { likePost } from '@/shared/posts/actions';
+import { afterChange } from '@/shared/posts/changes';
+import { readPost } from '@/shared/posts/post';
 import { useModeration } from '../parts/moderation/useModeration';
-import { likePost } from '../parts/post/actions';
-import { afterChange } from '../parts/post/changes';
-import { readPost } from '../parts/post/post';
 
 import type { Id } from '@/services/routeTypes';
 import type { CommentRecord } from '@/shared/comments/records';
-import type { LikeHead, TopicRecord } from '../parts/post/post';
+import type { LikeHead, TopicRecord } from '@/shared/posts/post';
 
 /** What somebody wrote to the professors. */
 export type Message = TopicRecord & {

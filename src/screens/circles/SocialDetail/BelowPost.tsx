@@ -8,11 +8,11 @@ import { isOne, same, wholeNumber } from '@/base/text';
 import { emit } from '@/services/events';
 import { navigate, push } from '@/services/navigation';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
+import { CASES, TEACHERS } from '@/shared/posts/post';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
-import { CASES, TEACHERS } from '../parts/post/post';
 
 import type { Id } from '@/services/routeTypes';
 import type { CircleOfPost, WholePost } from '../parts/postPage/usePost';

@@ -9,10 +9,10 @@ import { gate } from '@/services/request';
 import { openTarget } from '@/services/targets';
 import { FollowButton } from '@/shared/people/FollowButton';
 import { PersonRow } from '@/shared/people/PersonRow';
+import { CASES, contentOf, isZero, type TopicRecord } from '@/shared/posts/post';
+import { PostContent } from '@/shared/posts/PostContent';
 import { inOfficeViewer, openFile } from '@/shared/posts/PostFile';
 import { SmallButton } from '@/ui/SmallButton';
-import { CASES, contentOf, isZero, type TopicRecord } from '../parts/post/post';
-import { PostContent } from '../parts/post/PostContent';
 
 type Props = {
   post: TopicRecord;

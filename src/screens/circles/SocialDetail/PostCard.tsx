@@ -5,10 +5,10 @@ import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { PlaySign } from '@/shared/player/PlaySign';
+import { hasLink, isTeacher, PHOTOS, type LinkOfPost } from '@/shared/posts/post';
 import { INNER_WIDTH, PostedCard } from '@/shared/sharing/PostedCard';
 import { PosterPhoto, PosterPicture } from '@/shared/sharing/Poster';
 import { Text } from '@/ui/Text';
-import { hasLink, isTeacher, PHOTOS, type LinkOfPost } from '../parts/post/post';
 
 import type { PostCardProps } from '../parts/postPage/CaseCard';
 

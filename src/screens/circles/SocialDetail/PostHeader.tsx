@@ -1,14 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
-import { isOne, same } from '@/base/text';
+import { same } from '@/base/text';
 import { push } from '@/services/navigation';
 import { gate } from '@/services/request';
 import { openTarget } from '@/services/targets';
 import { TalkTabs } from '@/shared/comments/TalkTabs';
+import { circleStaff } from '@/shared/people/roles';
+import { CASES, hasLink, isTeacher } from '@/shared/posts/post';
 import { Loaded } from '@/ui/Loaded';
 import { GroupBanner } from '../parts/caseGroup/GroupBanner';
-import { CASES, hasLink, isTeacher } from '../parts/post/post';
 import { FEATURED } from '../parts/postPage/pageTalk';
 import { CircleCard, Figures, Likers, TeacherLink } from './BelowPost';
 import { PostArticle } from './PostArticle';
@@ -31,7 +32,7 @@ type Props = {
 /** Above the comments: the post, its figures and its circle. */
 export function PostHeader({ post, talk, group, onGroup, onPictures }: Props) {
   const { id, info, circle } = post;
-  const administers = isOne(post.user_type);
+  const { administers } = circleStaff(post.user_type);
   const follow = async () => {
     const code = await post.follow();
     if (code) onPictures([code], 0);

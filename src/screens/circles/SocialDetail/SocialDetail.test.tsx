@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { listen, type PostChange } from '@/services/events';
 import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
+import { drawPictures } from '@/testing/pictures';
 
 const POST = 'api/Topic/topicInfo';
 const FEATURED = 'api/Topic/commentListNew2';
@@ -168,7 +169,8 @@ test.each([
   expect(screen.getByText(words, { includeHiddenElements: true })).toBeTruthy();
   expect(screen.getByText('正在生成海报...')).toBeOnTheScreen();
   expect([app.sent('api/Index/addUserOperate').length, app.sent('api/Topic/share').length]).toEqual([1, 0]);
-  await screen.findByText('保存图片', {}, { timeout: 5000 });
+  await drawPictures();
+  await screen.findByText('保存图片');
   await waitFor(() => expect(app.told.at(-1)).toEqual({ topicid: '31', type: 'share' }));
   expect(app.fields('api/Topic/share')).toEqual(['id=31']);
   app.stop();

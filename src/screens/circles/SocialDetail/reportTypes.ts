@@ -1,5 +1,5 @@
 import { same } from '@/base/text';
-import { CASES, TEACHERS } from '../parts/post/post';
+import { CASES, TEACHERS } from '@/shared/posts/post';
 
 import type { Id } from '@/services/routeTypes';
 

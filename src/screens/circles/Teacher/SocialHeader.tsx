@@ -7,6 +7,7 @@ import { scaleSize } from '@/base/scale';
 import { wholeNumber } from '@/base/text';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
 import { Image } from '@/ui/Image';
+import { Loaded } from '@/ui/Loaded';
 import { ALL, CASE_TALK, FEATURED } from '../parts/feed/lists';
 import { Pill, PillText, TalkFigures } from '../parts/teachersCircle/Pill';
 
@@ -16,25 +17,29 @@ import type { TeachersCircle } from '../parts/teachersCircle/useTeachersCircle';
 type Props = { vtype: number; circle: TeachersCircle; onUser: (customerId?: Id) => void };
 
 /** The teachers' circle's picture, with whoever follows them. */
-export const SocialHeader = ({ vtype, circle: { banner, topic }, onUser }: Props) => (
+export const SocialHeader = ({ vtype, circle, onUser }: Props) => (
   <View style={styles.header}>
     <Image
-      source={banner && replaceLegacyDomain(pictureUrl(banner))}
+      source={circle.banner && replaceLegacyDomain(pictureUrl(circle.banner))}
       style={StyleSheet.absoluteFill}
       transition={200}
     />
     {vtype === ALL && (
-      <Pill>
-        <PillText>{wholeNumber(topic.teacherNum)}位学友关注</PillText>
-      </Pill>
+      <Loaded {...circle.view} small waiting={null}>
+        <Pill>
+          <PillText>{wholeNumber(circle.topic.teacherNum)}位学友关注</PillText>
+        </Pill>
+      </Loaded>
     )}
-    {vtype === FEATURED && <TalkFigures topic={topic} />}
+    {vtype === FEATURED && <TalkFigures circle={circle} />}
     {vtype === CASE_TALK && (
       <View style={styles.right}>
-        <Pill>
-          <AvatarStrip people={topic.friend ?? []} size={42} onPress={onUser} />
-          <PillText>...{wholeNumber(topic.teacherNum)}位学友已关注</PillText>
-        </Pill>
+        <Loaded {...circle.view} small waiting={null}>
+          <Pill>
+            <AvatarStrip people={circle.topic.friend ?? []} size={42} onPress={onUser} />
+            <PillText>...{wholeNumber(circle.topic.teacherNum)}位学友已关注</PillText>
+          </Pill>
+        </Loaded>
       </View>
     )}
   </View>

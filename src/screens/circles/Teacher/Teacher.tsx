@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { wxAllowed } from '@/base/CONST';
-import { isOne, same, wholeNumber } from '@/base/text';
+import { same, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { useMiniProgram } from '@/services/miniProgram';
 import { push } from '@/services/navigation';
@@ -9,6 +9,8 @@ import { gate } from '@/services/request';
 import { useTabOverlays } from '@/services/useTabOverlays';
 import { Consultant } from '@/shared/consultant/Consultant';
 import { useConsultant } from '@/shared/consultant/useConsultant';
+import { circleStaff } from '@/shared/people/roles';
+import { CASES, isZero, type CircleRole } from '@/shared/posts/post';
 import { GroupCode } from '../parts/caseGroup/GroupCode';
 import { useCaseGroup } from '../parts/caseGroup/useCaseGroup';
 import { FeedScreen } from '../parts/feed/FeedScreen';
@@ -16,12 +18,11 @@ import { ALL, AUDIT, CASE_TALK, FEATURED, FOLLOWING, MINE } from '../parts/feed/
 import { PublishButtons } from '../parts/feed/PublishButtons';
 import { useFeed, type Choice, type FeedCall, type FeedPage } from '../parts/feed/useFeed';
 import { useFeedActions } from '../parts/feed/useFeedActions';
-import { CASES, isZero, type CircleRole } from '../parts/post/post';
 import { useTeachersCircle } from '../parts/teachersCircle/useTeachersCircle';
 import { SocialHeader } from './SocialHeader';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
-import type { PhotoKind } from '../parts/post/photos';
+import type { PhotoKind } from '@/shared/posts/photos';
 
 const TABS = [
   { id: ALL, label: '岚舟动态' },
@@ -57,6 +58,7 @@ const photoKind: PhotoKind = ({ tid }) => (same(tid, CASES) ? 'singlePhoto' : 'g
 export default function Teacher({ route }: ScreenProps<'Teacher'>) {
   const [vtype] = useState(() => wholeNumber(route.params?.type));
   const [user, setUser] = useState<User>({});
+  const staff = circleStaff(user.type);
   const [showsCode, setShowsCode] = useState(false);
   const circle = useTeachersCircle();
   const feed = useFeed<Page>({
@@ -67,6 +69,7 @@ export default function Teacher({ route }: ScreenProps<'Teacher'>) {
     most,
     notes: ['opening', 'tab', 'choice', 'pull'],
     onPage: page => page.user && setUser(page.user),
+    head: circle.view,
   });
   const banner = useCaseGroup();
   const consultant = useConsultant();
@@ -97,7 +100,7 @@ export default function Teacher({ route }: ScreenProps<'Teacher'>) {
       feed={feed}
       actions={actions}
       viewer={{ ...role, pisshow: banner.pisshow }}
-      tabs={TABS.filter(({ id }) => id !== AUDIT || isOne(user.type))}
+      tabs={TABS.filter(({ id }) => id !== AUDIT || staff.administers)}
       tabsInList
       header={
         <SocialHeader
@@ -108,7 +111,7 @@ export default function Teacher({ route }: ScreenProps<'Teacher'>) {
       }
       banner={banner.picture}
     >
-      {same(user.type, 2) && feed.choice.vtype === ALL && (
+      {staff.teaches && feed.choice.vtype === ALL && (
         <PublishButtons pages={[() => push('tosay', { refresh: actions.handleBindData })]} />
       )}
       <Consultant {...consultant} />

@@ -25,15 +25,15 @@ const ORDERS = [
 type Props = { label: LabelInfo; circle: TeachersCircle; feed: Feed };
 
 /** What a label stands for, on the teachers' circle's picture, and the order of its posts. */
-export const LabelHeader = ({ label, circle: { banner, topic }, feed }: Props) => (
+export const LabelHeader = ({ label, circle, feed }: Props) => (
   <>
     <View style={styles.picture}>
       <Image
-        source={banner && replaceLegacyDomain(pictureUrl(banner))}
+        source={circle.banner && replaceLegacyDomain(pictureUrl(circle.banner))}
         style={StyleSheet.absoluteFill}
         transition={200}
       />
-      <TalkFigures topic={topic} />
+      <TalkFigures circle={circle} />
     </View>
     <View style={styles.name}>
       <Text look="title" style={styles.label}>{`#${bareLabel(label.label_name)}`}</Text>

@@ -33,6 +33,7 @@ export default function LabelItem({ route }: ScreenProps<'qlabelitem'>) {
     comments: { tabs: [NO_TAB], pageSize: 10 },
     keeps: ['choice', 'pull'],
     notes: ['opening', 'choice'],
+    head: circle.view,
     onPage: page => {
       setLabel(page.title ?? {});
       if (page.user) setUser(page.user);

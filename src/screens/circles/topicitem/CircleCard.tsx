@@ -7,9 +7,11 @@ import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { beginningOf, wholeNumber } from '@/base/text';
 import { goBack } from '@/services/navigation';
+import { type useRecord } from '@/services/useRecord';
 import { Avatar } from '@/shared/people/Avatar';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
+import { Loaded } from '@/ui/Loaded';
 import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
@@ -29,41 +31,46 @@ const LONGEST = 50;
 const shortened = (text = '') => (text.length > LONGEST ? `${beginningOf(text, LONGEST)}...` : text);
 
 /** What a circle is about, on its own picture. */
-export const CircleCard = ({ circle }: { circle: Circle }) => (
-  <View style={styles.card}>
-    {circle.img ? (
-      <Image source={pictureUrl(circle.img)} style={StyleSheet.absoluteFill} blurRadius={10} transition={200} />
-    ) : null}
-    <View style={[StyleSheet.absoluteFill, styles.veil]} />
-    <Pressable style={styles.back} onPress={goBack} hitSlop={12} accessibilityRole="button" accessibilityLabel="返回">
-      <Icon name="chevron-back" size={48} color={colors.white} />
-    </Pressable>
-    <Text look="figure" color="white" lines={1}>
-      {circle.title}
-    </Text>
-    <Text look="note" color="white" lines={2} style={styles.description}>
-      {shortened(circle.description)}
-    </Text>
-    <View style={styles.line}>
-      <Text look="note" color="white">
-        {wholeNumber(circle.topic_num)}个讨论
-      </Text>
-      <Text look="note" color="white">
-        {wholeNumber(circle.view_num)}次浏览
-      </Text>
-      {circle.nickname ? (
-        <View style={styles.owner}>
-          {circle.head ? <Avatar head={circle.head} size={40} kind="detailAvatar" /> : null}
-          <Text look="note" color="white" lines={1} style={styles.name}>
-            {circle.nickname}
-          </Text>
-          <Icon name="shield-checkmark" size={28} color={colors.brand} />
-        </View>
+export const CircleCard = ({ view }: { view: ReturnType<typeof useRecord<Circle>>['view'] }) => {
+  const circle = view.record ?? {};
+  return (
+    <View style={styles.card}>
+      {circle.img ? (
+        <Image source={pictureUrl(circle.img)} style={StyleSheet.absoluteFill} blurRadius={10} transition={200} />
       ) : null}
+      <View style={[StyleSheet.absoluteFill, styles.veil]} />
+      <Pressable style={styles.back} onPress={goBack} hitSlop={12} accessibilityRole="button" accessibilityLabel="返回">
+        <Icon name="chevron-back" size={48} color={colors.white} />
+      </Pressable>
+      <Text look="figure" color="white" lines={1}>
+        {circle.title}
+      </Text>
+      <Text look="note" color="white" lines={2} style={styles.description}>
+        {shortened(circle.description)}
+      </Text>
+      <View style={styles.line}>
+        <Loaded {...view} small waiting={<Text look="note"> </Text>}>
+          <Text look="note" color="white">
+            {wholeNumber(circle.topic_num)}个讨论
+          </Text>
+          <Text look="note" color="white">
+            {wholeNumber(circle.view_num)}次浏览
+          </Text>
+        </Loaded>
+        {circle.nickname ? (
+          <View style={styles.owner}>
+            {circle.head ? <Avatar head={circle.head} size={40} kind="detailAvatar" /> : null}
+            <Text look="note" color="white" lines={1} style={styles.name}>
+              {circle.nickname}
+            </Text>
+            <Icon name="shield-checkmark" size={28} color={colors.brand} />
+          </View>
+        ) : null}
+      </View>
+      <View style={styles.end} />
     </View>
-    <View style={styles.end} />
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   card: { paddingTop: CONST.statusheight, paddingHorizontal: margin, backgroundColor: colors.soft, overflow: 'hidden' },

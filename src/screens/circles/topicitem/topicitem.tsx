@@ -1,8 +1,9 @@
 import { CONST } from '@/base/CONST';
-import { isOne, same, wholeNumber } from '@/base/text';
+import { isOne, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
+import { circleStaff } from '@/shared/people/roles';
 import { circlePosts, COUNTED } from '../parts/feed/circlePosts';
 import { FeedScreen } from '../parts/feed/FeedScreen';
 import { ALL, AUDIT, FEATURED, FOLLOWING, MINE } from '../parts/feed/lists';
@@ -12,7 +13,7 @@ import { useFeedActions } from '../parts/feed/useFeedActions';
 import { CircleCard, type Circle } from './CircleCard';
 
 import type { ScreenProps } from '@/services/routeTypes';
-import type { CircleRole } from '../parts/post/post';
+import type { CircleRole } from '@/shared/posts/post';
 
 const TABS = [
   { id: ALL, label: '全部' },
@@ -27,6 +28,7 @@ export default function TopicItem({ route }: ScreenProps<'topicitem'>) {
   const tid = route.params.id;
   const info = useRecord<Circle & CircleRole>({ url: circleApi.topicType, params: { tid } });
   const { user_type, is_partner } = info.record ?? {};
+  const staff = circleStaff(user_type);
   const feed = useFeed({
     source: choice =>
       choice.vtype === AUDIT
@@ -36,6 +38,7 @@ export default function TopicItem({ route }: ScreenProps<'topicitem'>) {
     comments: { tabs: COUNTED, pageSize: 6 },
     keeps: ['choice', 'pull'],
     notes: ['opening', 'tab', 'choice'],
+    head: info.view,
   });
   const actions = useFeedActions({
     feed,
@@ -49,7 +52,7 @@ export default function TopicItem({ route }: ScreenProps<'topicitem'>) {
   const { vtype } = feed.choice;
   const write = () => push('topicnotes', { id: tid, is_note: 0, refresh: actions.handleBindData });
   const pages = [
-    ...(same(user_type, 2) && vtype === ALL ? [() => push('tosay')] : []),
+    ...(staff.teaches && vtype === ALL ? [() => push('tosay')] : []),
     ...(isOne(is_partner) && (vtype === ALL || vtype === FEATURED) ? [write] : []),
   ];
   return (
@@ -57,11 +60,11 @@ export default function TopicItem({ route }: ScreenProps<'topicitem'>) {
       feed={feed}
       actions={actions}
       viewer={{ user_type }}
-      tabs={TABS.filter(({ id }) => id !== AUDIT || isOne(user_type))}
+      tabs={TABS.filter(({ id }) => id !== AUDIT || staff.administers)}
       ordered
       tabsInList
       isDark
-      header={<CircleCard circle={info.record ?? {}} />}
+      header={<CircleCard view={info.view} />}
     >
       {pages.length > 0 && <PublishButtons pages={pages} />}
     </FeedScreen>

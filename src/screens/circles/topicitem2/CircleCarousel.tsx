@@ -9,16 +9,18 @@ import { same, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
+import { CASES } from '@/shared/posts/post';
 import { Carousel } from '@/ui/Carousel';
 import { Image } from '@/ui/Image';
+import { Loaded } from '@/ui/Loaded';
 import { Text } from '@/ui/Text';
-import { CASES } from '../parts/post/post';
 
 import type { Id } from '@/services/routeTypes';
 
 type Circle = { id: Id; img?: string; title?: string; topic_num?: Id };
 
 const A_PAGE = 4;
+const HEIGHT = scaleSize(272);
 
 /** The circles that can be entered; talks about cases have a tab of their own elsewhere. */
 const readPages = ({ list }: { list?: Circle[] }): Circle[][] => {
@@ -29,20 +31,28 @@ const readPages = ({ list }: { list?: Circle[] }): Circle[][] => {
 };
 
 export const useCircles = () =>
-  useRecord({ url: circleApi.topicTypeList, params: { pageNo: 1, pageSize: 16 }, read: readPages }).record ?? [];
+  useRecord({ url: circleApi.topicTypeList, params: { pageNo: 1, pageSize: 16 }, read: readPages }).view;
 
 /** All circles, four at a time. */
-export const CircleCarousel = ({ pages }: { pages: Circle[][] }) => (
+export const CircleCarousel = ({ view }: { view: ReturnType<typeof useCircles> }) => (
   <View style={styles.circles}>
-    <Carousel pages={pages} height={scaleSize(272)} onLight>
-      {circles => (
-        <View style={styles.page}>
-          {circles.map(circle => (
-            <CircleEntry key={circle.id} circle={circle} />
-          ))}
-        </View>
-      )}
-    </Carousel>
+    {view.record ? (
+      <Carousel pages={view.record} height={HEIGHT} onLight>
+        {circles => (
+          <View style={styles.page}>
+            {circles.map(circle => (
+              <CircleEntry key={circle.id} circle={circle} />
+            ))}
+          </View>
+        )}
+      </Carousel>
+    ) : (
+      <View style={[styles.page, styles.coming]}>
+        <Loaded {...view} small waiting={null}>
+          {null}
+        </Loaded>
+      </View>
+    )}
   </View>
 );
 
@@ -68,7 +78,7 @@ const CircleEntry = ({ circle: { id, img, title, topic_num } }: { circle: Circle
 const LINE = scaleSize(112);
 
 const styles = StyleSheet.create({
-  circles: { paddingTop: scaleSize(20) },
+  circles: { height: scaleSize(20) + HEIGHT, paddingTop: scaleSize(20) },
   page: {
     minHeight: 2 * LINE,
     flexDirection: 'row',
@@ -78,6 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: corner.card,
     backgroundColor: colors.ground,
   },
+  coming: { alignItems: 'center', justifyContent: 'center', alignContent: 'center' },
   circle: {
     width: '50%',
     height: LINE,

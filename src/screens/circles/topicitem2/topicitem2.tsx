@@ -40,6 +40,7 @@ export default function TopicItem2({ route }: ScreenProps<'topicitem2'>) {
     keeps: ['tab', 'choice', 'pull'],
     notes: ['choice'],
     onPage: page => setIsPartner(page.is_partner),
+    head: circles,
   });
   const actions = useFeedActions({
     feed,
@@ -57,7 +58,7 @@ export default function TopicItem2({ route }: ScreenProps<'topicitem2'>) {
       actions={actions}
       tabs={TABS}
       ordered
-      header={vtype !== MINE && <CircleCarousel pages={circles} />}
+      header={vtype !== MINE && <CircleCarousel view={circles} />}
       emptymsg="暂无评论"
     >
       {isOne(is_partner) && vtype !== MINE && <PublishButtons pages={[write]} />}

@@ -5,13 +5,13 @@ import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { LabelChips } from '@/shared/labels/LabelChooser';
 import { PictureField } from '@/shared/pictures/PictureField';
+import { PHOTOS, VIDEO, type TopicRecord } from '@/shared/posts/post';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { Icon } from '@/ui/Icon';
 import { Radios } from '@/ui/Radios';
 import { Text } from '@/ui/Text';
 import { TextArea } from '@/ui/TextArea';
-import { PHOTOS, VIDEO, type TopicRecord } from '../parts/post/post';
 import { usePost } from './usePostForm';
 import { VideoField } from './VideoField';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { pictureUrl, toVideoHost } from '@/base/mediaUrl';
+import { toVideoHost } from '@/base/mediaUrl';
 import { AddTile } from '@/shared/pictures/AddTile';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { Icon } from '@/ui/Icon';
@@ -23,7 +23,7 @@ export function VideoField({ video }: { video: Upload<Film> }) {
       {videourl ? (
         <EmbeddedVideo
           video={{ uri: toVideoHost(videourl, 'label') }}
-          thumbnail={coverurl && pictureUrl(coverurl)}
+          thumbnail={coverurl}
           fullScreen="press"
           hideDuration
         />

@@ -17,7 +17,7 @@ const write = (text: string) => fireEvent.changeText(screen.getByLabelText('写�
 const files = (count: number) => Array.from({ length: count }, (_, place) => ({ uri: `${place + 1}.jpg` }));
 const thumbnails = () => screen.queryAllByLabelText(/^图片\d$/).length;
 
-type Opening = { picked?: Picked[]; post?: object; answers?: Record<string, object> };
+type Opening = { picked?: Picked[] | Promise<Picked[]>; post?: object; answers?: Record<string, object> };
 
 async function open({ picked = [], post, answers }: Opening = {}) {
   upload.mockReset().mockImplementation(async ({ uri }) => ({ path: uri, url: `https://stored/${uri}` }));
@@ -81,11 +81,15 @@ test('a post goes out once, with nine pictures and four labels at most, after a 
 test('what could not be stored or published stays, and goes out with the next press', async () => {
   const refusal = { code: 500, message: '请稍后再发' };
   const replies = [refusal, { code: 200 }];
-  const app = await open({ picked: files(3), answers: { [ADD]: () => replies.shift()! } });
+  let arrive = (_: Picked[]) => {};
+  const picked = new Promise<Picked[]>(resolve => (arrive = resolve));
+  const app = await open({ picked, answers: { [ADD]: () => replies.shift()! } });
   write('好茶');
   await tap('添加图片');
   upload.mockResolvedValueOnce({ path: '1.jpg', url: 'https://stored/1.jpg' }).mockResolvedValueOnce(undefined);
   await press('发表');
+  // The photos are still on their way from the album at the press, and belong to the post all the same.
+  await act(async () => arrive(files(3)));
   await waitFor(() => expect(app.toasts()).toEqual(['上传失败，请重试']));
   expect([app.alert().title, thumbnails(), screen.queryByDisplayValue('好茶')]).toEqual([
     undefined,

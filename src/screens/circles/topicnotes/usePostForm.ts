@@ -12,7 +12,7 @@ import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { usePictures } from '@/shared/pictures/usePictures';
 import { useUpload } from '@/shared/pictures/useUpload';
-import { PHOTOS, VIDEO, type TopicRecord } from '../parts/post/post';
+import { PHOTOS, VIDEO, type TopicRecord } from '@/shared/posts/post';
 import { isWritten, mayPublish } from '../parts/writing/publish';
 
 import type { PostChange } from '@/services/events';

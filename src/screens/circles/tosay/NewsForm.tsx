@@ -10,10 +10,10 @@ import { useBusy } from '@/services/useBusy';
 import { PictureField } from '@/shared/pictures/PictureField';
 import { usePictures } from '@/shared/pictures/usePictures';
 import { useUpload } from '@/shared/pictures/useUpload';
+import { TEACHERS, type TopicRecord } from '@/shared/posts/post';
 import { Card } from '@/ui/Card';
 import { Form } from '@/ui/Form';
 import { TextArea } from '@/ui/TextArea';
-import { TEACHERS, type TopicRecord } from '../parts/post/post';
 import { isWritten, mayPublish } from '../parts/writing/publish';
 import { DocumentField } from './DocumentField';
 

@@ -154,7 +154,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.cream,
   },
   days: { flexDirection: 'row', flexWrap: 'wrap', marginTop: scaleSize(24), rowGap: scaleSize(20) },
-  cell: { width: `${100 / 7}%`, alignItems: 'center' },
+  // A little less than a seventh: rounded up, seven of those would not fit in a row.
+  cell: { width: '14.28%', alignItems: 'center' },
   ground: {
     width: scaleSize(80),
     height: scaleSize(100),

@@ -145,3 +145,19 @@ test('a poster that the academy stores after the editor was left is seen here, w
   const pictures = screen.UNSAFE_getAllByType(Image).map(({ props }) => String(props.source?.uri));
   expect(pictures).toContainEqual(expect.stringContaining('daliyquesid=31&'));
 });
+
+test('a punch that does not count is made again at once, although nothing was heard of the first', async () => {
+  const answers = [new Promise<object>(() => {}), Promise.resolve(ok)];
+  const app = await open({ [HOME]: home({}), [PUNCH]: () => answers.shift()! });
+  await screen.findByText('立即早起');
+  jest.useFakeTimers();
+  try {
+    await press('立即早起');
+    await act(() => jest.advanceTimersByTimeAsync(35_000));
+    await press('立即早起');
+    expect(await screen.findByText('连续早起')).toBeOnTheScreen();
+  } finally {
+    jest.useRealTimers();
+  }
+  expect(app.sent(PUNCH)).toHaveLength(2);
+});

@@ -4,7 +4,7 @@ import { dayText, monthOf } from '@/base/days';
 import { isOne, isRecord, rowsOf, same } from '@/base/text';
 import { clockApi } from '@/services/endpoints';
 import { emit, useAppEvent } from '@/services/events';
-import { getFetch, isOk, send } from '@/services/request';
+import { forgetUnanswered, getFetch, isOk, send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useOpenid } from '@/services/useOpenid';
 import { useRecord } from '@/services/useRecord';
@@ -80,6 +80,8 @@ export function useClock(onPunched: OnPunched) {
       const info = isRecord(punchInfo?.info) ? posterOf(punchInfo.info, data) : undefined;
       return { ...data, punchInfo: { ...punchInfo, info } };
     },
+    // It tells whether the last punch counts: whoever punches now must not wait to hear of that one.
+    onLoad: () => forgetUnanswered(clockApi.punch),
   });
   const calendar = useRecord<Calendar>({ url: clockApi.calendar, params: { month: monthOf(dayText()) } });
 

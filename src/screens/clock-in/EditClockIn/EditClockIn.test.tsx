@@ -1,9 +1,9 @@
-import { Image } from 'react-native';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { listen } from '@/services/events';
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
+import { drawPictures } from '@/testing/pictures';
 
 const PUNCH = 'api/Punch/punch';
 
@@ -41,11 +41,6 @@ const open = (answer?: object, stored: object = { clockinfo, punch_rule_id: 1 })
     },
   );
 
-/** Every picture of the poster is drawn. */
-async function drawPoster() {
-  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
-}
-
 test('what is chosen is stored together, and goes to the other screen with its picture', async () => {
   const heard = jest.fn();
   const stop = listen('changeClockIn', heard);
@@ -57,7 +52,7 @@ test('what is chosen is stored together, and goes to the other screen with its p
   await press('黑色');
   await press('日出而作');
   expect(screen.getAllByText('日出而作')[0]).toHaveStyle({ color: '#000' });
-  await drawPoster();
+  await drawPictures();
   await press('生成图片');
   const fields = {
     punch_rule_id: '1',

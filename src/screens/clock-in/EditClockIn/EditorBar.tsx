@@ -2,8 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { phone } from '@/platform/os';
-import { useBottomBarHeight } from '@/platform/screen';
+import { useFootRoom } from '@/platform/footRoom';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
@@ -23,10 +22,8 @@ const PANELS = [
 
 /** At the foot of the editor: what is changed, and the way to the picture. */
 export function EditorBar({ txtype, onPanel, isMaking, onMake }: Props) {
-  // On Android a screen ends above the system's own bar.
-  const covered = useBottomBarHeight();
   return (
-    <View style={[styles.bar, { paddingBottom: phone.os === 'ios' ? covered : 0 }]}>
+    <View style={[styles.bar, { paddingBottom: useFootRoom() }]}>
       <View style={styles.panels} accessibilityRole="tablist">
         {PANELS.map(({ title, on, off }, panel) => {
           const isOpen = panel === txtype;

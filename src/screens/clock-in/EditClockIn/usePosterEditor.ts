@@ -4,9 +4,9 @@ import { CONST } from '@/base/CONST';
 import { isRecord, textOf } from '@/base/text';
 import { pictureAt } from '@/platform/files';
 import { pictureSize } from '@/platform/pictureSize';
-import { getItem } from '@/platform/storage';
 import { clockApi } from '@/services/endpoints';
 import { emit } from '@/services/events';
+import { takeStored } from '@/services/openStored';
 import { send } from '@/services/request';
 import { asFile } from '@/services/share';
 import { useBusy } from '@/services/useBusy';
@@ -22,7 +22,7 @@ export type Suggestion = { content?: string; daily_question_id?: Id };
 /** What the other screen has left for this one; nothing where there is none. */
 async function readHandOver(): Promise<HandOver | undefined> {
   try {
-    const stored: unknown = JSON.parse((await getItem(HAND_OVER)) ?? '');
+    const stored: unknown = JSON.parse((await takeStored(HAND_OVER)) ?? '');
     return isRecord(stored) && isRecord(stored.clockinfo) ? stored : undefined;
   } catch {
     return undefined;

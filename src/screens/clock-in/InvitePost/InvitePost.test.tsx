@@ -1,9 +1,9 @@
-import { Image } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { CONST } from '@/base/CONST';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
+import { drawPictures } from '@/testing/pictures';
 import { postersOf } from './posters';
 
 const own = { posterword1: '新茶', posterword2: '等你', back_color: '#FFFFFF' };
@@ -35,9 +35,6 @@ const open = (count: number) => {
 
 /** The poster that becomes the picture, which nobody sees. */
 const words = () => screen.getAllByText(/^海报/, { includeHiddenElements: true }).at(-1)!.props.children;
-const loaded = async () => {
-  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
-};
 
 test('the poster in view is the one that is sent, also when another is turned to meanwhile', async () => {
   await open(3);
@@ -51,7 +48,7 @@ test('the poster in view is the one that is sent, also when another is turned to
   await press('朋友圈');
   turnTo(1);
   expect(words()).toBe('海报2');
-  await loaded();
+  await drawPictures();
   await waitFor(() =>
     expect(globalThis.nativeCalls.filter(({ module }) => module === 'jShare').map(({ args }) => args[0])).toEqual([
       expect.objectContaining({ type: 'image', platform: 'wechat_timeLine' }),

@@ -1,8 +1,8 @@
-import { Image } from 'react-native';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
+import { drawPictures } from '@/testing/pictures';
 
 const WALL = 'api/Member/myMedals';
 const INFO = 'api/Member/myMedalsInfo';
@@ -38,7 +38,7 @@ test.each([
 test('a medal without its code leaves no picture, and that is told', async () => {
   const app = await open(info(1, 1, ''));
   await screen.findByText('领取成功');
-  for (const { props } of screen.UNSAFE_getAllByType(Image)) await act(async () => props.source && props.onLoad?.());
+  await drawPictures();
   await press('分享给好友');
   await waitFor(() => expect(app.toasts()).toContain('海报生成失败，请稍后重试'), { timeout: 4000 });
   expect(screen.queryByText('朋友圈')).toBeNull();

@@ -1,5 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 
 const RAYS = Array.from({ length: 20 }, (_, index) => index * 18);
@@ -11,9 +12,15 @@ const WHOLE = { flexShrink: 0 };
 export const Halo = ({ size }: { size: number }) => (
   <Svg width={scaleSize(size)} height={scaleSize(size)} viewBox="0 0 100 100" style={WHOLE}>
     {RAYS.map(turn => (
-      <Path key={turn} d="M50 50L46.500 0H53.500Z" fill="#fff" opacity={0.28} transform={`rotate(${turn} 50 50)`} />
+      <Path
+        key={turn}
+        d="M50 50L46.500 0H53.500Z"
+        fill={colors.white}
+        opacity={0.28}
+        transform={`rotate(${turn} 50 50)`}
+      />
     ))}
-    <Circle cx={50} cy={50} r={25} fill="#fff" opacity={0.3} />
-    <Circle cx={50} cy={50} r={19} fill="#fff" opacity={0.5} />
+    <Circle cx={50} cy={50} r={25} fill={colors.white} opacity={0.3} />
+    <Circle cx={50} cy={50} r={19} fill={colors.white} opacity={0.5} />
   </Svg>
 );

@@ -68,7 +68,9 @@ test('a course goes on where the learner stopped, and tells how far they get', a
   await player.tell('onPrepared', { duration: 600000 });
   expect(player.commands('seekTo')).toEqual([['seekTo', 125000]]);
   for (const second of [129.6, 130.2, 130.4, 135, 139.5, 140.4]) await at(second);
-  await waitFor(() => expect(records()).toEqual(['7 2 0 130', '7 2 0 140']));
+  // Its last seconds count as its end.
+  await at(600);
+  await waitFor(() => expect(records()).toEqual(['7 2 0 130', '7 2 0 140', '7 2 1 600']));
 });
 
 test('the end of a chapter is told once and leads to the next, after the last to the first', async () => {
@@ -85,13 +87,32 @@ test('what the player still tells of the last video does not count for the next'
   await player.tell('onPrepared', { duration: 600000 });
   fireEvent.press(screen.getByText('第3讲'));
   await at(300);
+  await player.tell('onCompletion');
   await player.tell('onPrepared', { duration: 600000 });
   await at(10);
   await waitFor(() => expect(records()).toEqual(['7 3 0 10']));
 });
 
-test('a course of one chapter begins it again', async () => {
-  await openCourse({ chapter_list: chapters.slice(0, 1), study_chapter_id: 1, study_learn_time: 0 });
+test('two chapters of one video: the player goes to the place of the next and plays on', async () => {
+  const [first, second] = chapters;
+  const { records } = await openCourse({
+    chapter_list: [first, { ...second, vid: first.vid, video_url: first.video_url }],
+    study_chapter_id: 1,
+  });
+  await player.tell('onPrepared', { duration: 600000 });
+  await at(300);
+  player.sent.length = 0;
+  fireEvent.press(screen.getByText('第2讲'));
+  expect(player.sent).toEqual([['seekTo', 0], ['start']]);
+  await at(10);
+  await waitFor(() => expect(records()).toEqual(['7 1 0 300', '7 2 0 10']));
+});
+
+test.each([
+  ['one chapter', { chapter_list: chapters.slice(0, 1) }],
+  ['chapters that repeat', { repeat_method: 2 }],
+])('a course of %s begins it again', async (_, fields) => {
+  await openCourse({ study_chapter_id: 1, study_learn_time: 0, ...fields });
   await player.tell('onPrepared', { duration: 107000 });
   await player.tell('onCompletion');
   expect(player.sent.slice(-2)).toEqual([['seekTo', 0], ['start']]);
@@ -145,6 +166,16 @@ test('who has not bought the course is stopped once, and begins again', async ()
   await app.pressAlert('取消');
   expect(player.sent.slice(-2)).toEqual([['seekTo', 0], ['start']]);
   expect(app.records()).toEqual([]);
+});
+
+test('a trial that is dragged to its end is no finished chapter, and nothing plays behind the alert', async () => {
+  const app = await openCourse({ is_buy: 0, try_play: 3, repeat_method: 2 });
+  await player.tell('onPrepared', { duration: 600000 });
+  player.sent.length = 0;
+  await player.tell('onCompletion');
+  await waitFor(() => expect(app.alert()).toMatchObject({ title: '提示' }));
+  expect([app.records(), player.commands('start')]).toEqual([[], []]);
+  expect(screen.getByText('正在学习：第2讲')).toBeTruthy();
 });
 
 test.each([

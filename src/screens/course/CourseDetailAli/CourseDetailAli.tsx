@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { coreApi } from '@/services/endpoints';
@@ -44,9 +44,7 @@ export default function CourseDetailAli({ route }: ScreenProps<'CourseDetailAli'
   const player = useRef<PlayerHandle>(null);
   const [chosenTab, setTab] = useState<TabId>();
   const [visit, setVisit] = useState(0);
-  const { load, ewminfo, ewmbase64 } = useConsultant({ type: 'course' });
-  const loadConsultant = useEffectEvent(() => void load());
-  useEffect(() => loadConsultant(), []);
+  const { ewminfo, ewmbase64 } = useConsultant({ type: 'course', isNeeded: true });
 
   const playback = usePlayback({
     player,
@@ -104,7 +102,7 @@ export default function CourseDetailAli({ route }: ScreenProps<'CourseDetailAli'
   if (view.hasFailed) {
     return (
       <View style={styles.screen}>
-        <LoadFailed onRetry={view.onRetry} />
+        <LoadFailed text={view.refusal || undefined} onRetry={view.onRetry} />
         <BackArrow />
       </View>
     );

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
+import { room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Text } from '@/ui/Text';
 import { hasChapterTest, isBought, Tab, type ChapterRecord, type CourseRecord, type TabId } from './records';
@@ -52,7 +53,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.cream,
   },
   steps: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scaleSize(28), marginTop: scaleSize(16) },
-  step: { flexDirection: 'row', alignItems: 'center' },
+  step: { flexDirection: 'row', alignItems: 'center', ...room(14) },
   number: {
     width: scaleSize(34),
     marginRight: scaleSize(8),

@@ -30,7 +30,7 @@ export function PracticeTab({ chapterId }: { chapterId: Id }) {
     wasCovered.current = !isInFront;
   }, [isInFront]);
 
-  if (view.hasFailed) return <Broken onRetry={view.onRetry} />;
+  if (view.hasFailed) return <Broken refusal={view.refusal} onRetry={view.onRetry} />;
   if (!record) return <Waiting />;
   if (Object.keys(record).length === 0) return <Nothing />;
   const { name, unit_id, total_nums, self_nums } = record;

@@ -100,7 +100,7 @@ function Figures({ figures }: { figures: Summary }) {
   return (
     <Card style={styles.figures}>
       <Figure label="已学章节" value={`${chapterLearned}/${chapterTotal}`} unit="章" color="#E69500" />
-      <Figure label="累计学习" value={studyHours} unit="小时" color="#5B689A" />
+      <Figure label="累计学习" value={studyHours} unit="小时" color={colors.name} />
       {examTotal > 0 && <Figure label="完成测试" value={`${examFinished}/${examTotal}`} unit="次" color="#B27500" />}
       {figures.hasScenes ? (
         <Figure label="场景练习" value={`${sceneFinished}/${sceneTotal || sceneFinished}`} unit="次" color="#7B8B2E" />

@@ -19,7 +19,7 @@ type Props<Row extends { id?: Id }> = {
 export function TabList<Row extends { id?: Id }>({ list, pageEnd, children }: Props<Row>) {
   useImperativeHandle(pageEnd, () => list.more);
   if (list.view.isLoading) return <Waiting />;
-  if (list.view.error) return <Broken onRetry={list.refresh} />;
+  if (list.view.error) return <Broken refusal={list.view.refusal} onRetry={list.refresh} />;
   if (list.rows.length === 0) return <Nothing />;
   return list.rows.map((row, place) => <View key={`${place}-${row.id}`}>{children(row, place)}</View>);
 }

@@ -13,9 +13,9 @@ export const Nothing = ({ text = '暂无信息' }: { text?: string }) => (
   <CampNoData emptymsg={text} nodatastyle={styles.nothing} />
 );
 
-export const Broken = ({ onRetry }: { onRetry: () => void }) => (
+export const Broken = ({ refusal, onRetry }: { refusal?: string; onRetry: () => void }) => (
   <View style={styles.broken}>
-    <LoadFailed onRetry={onRetry} />
+    <LoadFailed text={refusal || undefined} onRetry={onRetry} />
   </View>
 );
 

@@ -3,43 +3,24 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
-import { pictureUrl, toVideoHost } from '@/base/mediaUrl';
+import { toVideoHost } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne, same } from '@/base/text';
 import { push } from '@/services/navigation';
 import { FollowButton } from '@/shared/people/FollowButton';
-import { PersonRow, type Person } from '@/shared/people/PersonRow';
+import { PersonRow } from '@/shared/people/PersonRow';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { VoiceClip } from '@/shared/player/VoiceClip';
 import { FoldedText } from '@/shared/posts/FoldedText';
-import { openFile, PostFile, type FileOfPost } from '@/shared/posts/PostFile';
+import { VOICE, type TopicRecord } from '@/shared/posts/post';
+import { openFile, PostFile } from '@/shared/posts/PostFile';
 import { PhotoGrid } from '@/ui/PhotoGrid';
 
-import type { Id } from '@/services/routeTypes';
-
-/** A post of a circle, as far as it is shown below a course. */
-export type Topic = Person & {
-  id: Id;
-  /** Who wrote it. */
-  cid: Id;
-  title?: string;
-  content?: string;
-  subscribe?: Id;
-  is_self?: Id;
-  /** 2 is a recording. */
-  note_type?: Id;
-  audiourl?: string;
-  video_url?: string;
-  video_img?: string;
-  photos?: string[];
-  file?: FileOfPost;
-};
-
 type Props = {
-  post: Topic;
+  post: TopicRecord;
   /** The viewer has done something about the author on their home page. */
   refresh: () => void;
-  onFollow: (follow: boolean) => void;
+  onFollow: () => void;
   onPhoto: (index: number) => void;
 };
 
@@ -53,10 +34,10 @@ export function TopicRow({ post, refresh, onFollow, onPhoto }: Props) {
         person={post}
         size={76}
         kind="feedAvatar"
-        onPress={() => push('MainCenter', { customerId: cid, refresh })}
+        onPress={cid ? () => push('MainCenter', { customerId: cid, refresh }) : undefined}
       >
         {!isOne(post.is_self) && (followed || same(post.subscribe, 0)) && (
-          <FollowButton followed={followed} onPress={() => onFollow(!followed)} />
+          <FollowButton followed={followed} onPress={onFollow} />
         )}
       </PersonRow>
       <FoldedText
@@ -69,11 +50,11 @@ export function TopicRow({ post, refresh, onFollow, onPhoto }: Props) {
       {post.video_url ? (
         <EmbeddedVideo
           video={{ uri: toVideoHost(post.video_url, 'label') }}
-          thumbnail={post.video_img && pictureUrl(post.video_img)}
+          thumbnail={post.video_img}
           fullScreen="button"
         />
       ) : null}
-      {same(post.note_type, 2) && post.audiourl ? (
+      {same(post.note_type, VOICE) && post.audiourl ? (
         <VoiceClip url={post.audiourl} title={`${post.nickname ?? ''}的作品`} />
       ) : null}
       {photos.length > 0 && <PhotoGrid photos={photos} onPress={onPhoto} />}

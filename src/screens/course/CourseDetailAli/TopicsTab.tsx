@@ -1,25 +1,23 @@
 import { useState } from 'react';
 
-import { CONST } from '@/base/CONST';
 import { pictureUrl, stripWatermarkSuffix } from '@/base/mediaUrl';
 import { rowsOf } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
-import { followText, subscribe } from '@/shared/people/follow';
+import { followAuthor } from '@/shared/posts/actions';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { TabList, type PageEnd } from './TabList';
-import { TopicRow, type Topic } from './TopicRow';
+import { TopicRow } from './TopicRow';
 
 import type { Id } from '@/services/routeTypes';
+import type { TopicRecord } from '@/shared/posts/post';
 
 /** The circle in which people talk about courses. */
 const COURSES = 5;
 
 /** The academy hands out a post as it is, or inside a row of its own. */
-type Row = Topic & { topic?: Topic };
-
-const read = (row: Row): Topic => {
+const read = (row: TopicRecord): TopicRecord => {
   const post = row.topic ?? row;
   return { ...post, photos: rowsOf(post.photos).map(photo => pictureUrl(photo, 'gridPhoto')) };
 };
@@ -28,20 +26,18 @@ const read = (row: Row): Topic => {
 export function TopicsTab({ courseId, pageEnd }: { courseId: Id; pageEnd: PageEnd }) {
   const once = useBusy();
   const [photos, setPhotos] = useState<{ urls: string[]; index: number }>();
-  const list = usePagedList<Topic>({
+  const list = usePagedList<TopicRecord>({
     url: circleApi.topicList,
     params: page => ({ courseId, tid: COURSES, ...page }),
     toRow: read,
   });
   const reload = () => list.refresh({ keepsRows: true });
 
-  const follow = (post: Topic, isFollowing: boolean) =>
+  const follow = (post: TopicRecord) =>
     once(async () => {
-      const agreed = await subscribe(post.cid, isFollowing);
-      // Who has to follow the official account first follows nobody yet.
-      if (!agreed || (isFollowing && agreed.wx_official_ewm)) return;
-      list.patch(post.id, { subscribe: isFollowing ? 1 : 0 });
-      CONST.WToast(followText(isFollowing));
+      const { change } = await followAuthor(post);
+      if (!change) return;
+      list.patch(post.id, { subscribe: change.subscribe });
       reload();
     });
 
@@ -52,7 +48,7 @@ export function TopicsTab({ courseId, pageEnd }: { courseId: Id; pageEnd: PageEn
           <TopicRow
             post={post}
             refresh={reload}
-            onFollow={isFollowing => follow(post, isFollowing)}
+            onFollow={() => follow(post)}
             onPhoto={index => setPhotos({ urls: post.photos ?? [], index })}
           />
         )}

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
+import { useReturnToEnd } from '@/ui/useReturnToEnd';
 
 export const COVER_HEIGHT = scaleSize(440);
 /** Scrolled so far, the title lies beside the back arrow. */
@@ -16,6 +17,9 @@ export function usePageScroll(isPlaying: boolean) {
   const pageEnd = useRef<() => void>(null);
   const heights = useRef({ title: 0, head: 0 });
   const scrolled = useRef(0);
+  // How long the page was when its end came near: each length asks for more once.
+  const endedAt = useRef(0);
+  const { reachEnd, watchEnd } = useReturnToEnd(() => pageEnd.current?.());
   const isSeeking = useRef(false);
   const [isPastCover, setPastCover] = useState(false);
   const to = (y: number, animated = true) => page.current?.scrollTo({ y, animated });
@@ -24,12 +28,18 @@ export function usePageScroll(isPlaying: boolean) {
     page,
     pageEnd,
     isPastCover,
-    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
       scrolled.current = contentOffset.y;
       setPastCover(scrolled.current > TITLE_AT_TOP);
       // Half a screen before the end, so that nobody has to wait there.
-      if (contentOffset.y + 1.5 * layoutMeasurement.height >= contentSize.height) pageEnd.current?.();
+      const isNearEnd = contentOffset.y + 1.5 * layoutMeasurement.height >= contentSize.height;
+      if (isNearEnd && contentSize.height !== endedAt.current) {
+        endedAt.current = contentSize.height;
+        reachEnd();
+      } else {
+        watchEnd(event);
+      }
     },
     measure:
       (part: 'title' | 'head') =>
@@ -41,6 +51,7 @@ export function usePageScroll(isPlaying: boolean) {
     toSteps: () => to(heights.current.title),
     /** A tab is read from its beginning, however far down the one before it was left. */
     startTab: () => {
+      endedAt.current = 0;
       if (scrolled.current > tabTop()) to(tabTop(), false);
     },
     /** The list is longer than the tab before it, so it must be there before the page can move so far. */

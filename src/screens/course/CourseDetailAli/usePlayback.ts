@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 
 import { coreApi } from '@/services/endpoints';
 import { getFetch, isOk, postFetch } from '@/services/request';
-import { alert } from '@/platform/alert';
+import { ask } from '@/services/ask';
 import { CONST } from '@/base/CONST';
 import { toVideoHost } from '@/base/mediaUrl';
 import { isOne, same } from '@/base/text';
@@ -30,6 +30,8 @@ type Moment = { currentTime: number; duration: number; seekableDuration: number 
 type Credential = { vid: string; playAuth: string; regionId: string };
 
 const vidOf = (chapter: ChapterRecord | undefined): string => String(chapter?.vid ?? '').trim();
+
+const sourceOf = (chapter: ChapterRecord | undefined): string => `${vidOf(chapter)}\n${chapter?.video_url ?? ''}`;
 
 /**
  * The leave to play a cloud video. A refused one is asked for again when a chapter is chosen anew, while
@@ -111,16 +113,29 @@ export function usePlayback({ player, courseId, course, asked, onChapter, isBook
   const sent = useRef({ record: '', end: '', endTime: 0 });
   // Until a chosen video is loaded, the player may still tell of the one before.
   const isLoaded = useRef(false);
+  const length = useRef(0);
   // Where the chapter is; it may have to be loaded again, when the phone is turned for instance.
   const place = useRef<{ chapterId: Id; seconds: number }>(undefined);
   const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(stopping.current), [isCovered]);
 
+  /** The second at which a chapter begins, or goes on. */
+  const enter = (chapterId: Id, duration: number): number => {
+    const before = place.current;
+    const isSame = before && same(before.chapterId, chapterId);
+    const seconds = isSame ? before.seconds : course ? resumeAt(course, chapterId, duration) : 0;
+    place.current = { chapterId, seconds };
+    return seconds;
+  };
+
   const choose = (index: number) => {
     const chapter = chapters[index];
     if (!chapter) return;
-    // The same video again is no new one to the player.
-    if (same(chapter.id, currentId)) player.current?.play();
+    // The same video again is no new one to the player, even if it is another chapter's.
+    if (sourceOf(chapter) === sourceOf(current)) {
+      if (isLoaded.current && !same(chapter.id, currentId)) player.current?.seek(enter(chapter.id, length.current));
+      player.current?.play();
+    }
     setChosen({ highlighted: hasVideo(chapter) ? index : highlighted, id: chapter.id, count: count + 1 });
     if (hasVideo(chapter)) onChapter(chapter);
   };
@@ -143,7 +158,7 @@ export function usePlayback({ player, courseId, course, asked, onChapter, isBook
     clearTimeout(stopping.current);
     stopping.current = setTimeout(
       () =>
-        alert('提示', `仅可试看${course?.try_play}分钟，请点击预约试学联系学习顾问`, [
+        ask('提示', `仅可试看${course?.try_play}分钟，请点击预约试学联系学习顾问`, [
           { text: '取消', onPress: again },
           { text: '确定', onPress: again },
         ]),
@@ -177,19 +192,14 @@ export function usePlayback({ player, courseId, course, asked, onChapter, isBook
   };
 
   const goOn = () => {
-    if (!isOne(course?.repeat_method)) return;
+    if (!isOne(course?.repeat_method)) {
+      player.current?.seek(0);
+      return player.current?.play();
+    }
     const next = highlighted < chapters.length - 1 ? highlighted + 1 : 0;
     if (!hasVideo(chapters[next])) return;
     player.current?.seek(0);
     choose(next);
-  };
-
-  const begin = (duration: number) => {
-    const before = place.current;
-    const isSame = before && same(before.chapterId, currentId);
-    const seconds = isSame ? before.seconds : course ? resumeAt(course, currentId, duration) : 0;
-    place.current = { chapterId: currentId, seconds };
-    if (seconds > 0) player.current?.seek(seconds);
   };
 
   return {
@@ -207,7 +217,6 @@ export function usePlayback({ player, courseId, course, asked, onChapter, isBook
       vid: isAwaited ? '' : vidOf(current),
       playAuth: credential?.playAuth ?? '',
       regionId: credential?.regionId ?? REGION,
-      repeat: !isOne(course?.repeat_method),
       isFullScreen,
       onLoadStart: () => {
         isLoaded.current = false;
@@ -217,12 +226,17 @@ export function usePlayback({ player, courseId, course, asked, onChapter, isBook
       onError: log.error,
       onLoad: ({ duration }: { duration: number }) => {
         isLoaded.current = true;
+        length.current = duration;
         log.load(duration);
-        begin(duration);
+        const seconds = enter(currentId, duration);
+        if (seconds > 0) player.current?.seek(seconds);
       },
       onProgress: reportProgress,
       onEnd: (end: Moment) => {
         if (!isLoaded.current) return;
+        // Whoever drags a trial to the end has seen no more of it.
+        const limit = course && trialLimit(course);
+        if (limit !== undefined && end.currentTime > limit) return stopTrial(limit);
         place.current = undefined;
         reportChapterCompletion(end);
         goOn();

@@ -79,7 +79,8 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   banners: { height: BANNER_HEIGHT, backgroundColor: colors.sand },
   tabs: { flexDirection: 'row', flexWrap: 'wrap', padding: 0, paddingTop: scaleSize(32), paddingBottom: scaleSize(8) },
-  tab: { width: '20%', alignItems: 'center', gap: scaleSize(6), marginBottom: scaleSize(24) },
+  // A little less than a fifth: rounded up, five of those would not fit in a row.
+  tab: { width: '19.99%', alignItems: 'center', gap: scaleSize(6), marginBottom: scaleSize(24) },
   icon: { width: scaleSize(48), height: scaleSize(48) },
   coming: { borderRadius: corner.small, backgroundColor: colors.sand },
   ad: {

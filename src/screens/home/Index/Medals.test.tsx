@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Image, PermissionsAndroid, ScrollView } from 'react-native';
+import { PermissionsAndroid, ScrollView } from 'react-native';
 
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
+import { drawPictures } from '@/testing/pictures';
 
 const asked = (method: string) => globalThis.nativeCalls.filter(call => call.method === method).map(({ args }) => args);
 
@@ -22,7 +23,7 @@ async function openMedals({ days = 32, ...options }: Parameters<typeof openApp>[
 
 async function openPoster() {
   await press('分享一下');
-  for (const picture of screen.UNSAFE_getAllByType(Image)) await act(async () => picture.props.onLoad?.());
+  await drawPictures();
 }
 
 test('the poster shows the medal that the learner turned to, and closing it leads back there', async () => {

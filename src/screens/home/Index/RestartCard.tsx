@@ -1,13 +1,14 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { Dialog, DialogCard } from '@/ui/Dialog';
+import { DialogCard } from '@/ui/Dialog';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
 
-/** A new script waits for the app to start anew. */
+/** A new script waits for the app to start anew. It covers its own tab only: where that fails, the others are still there. */
 export const RestartCard = ({ onRestart }: { onRestart: () => void }) => (
-  <Dialog>
+  <View style={styles.veil} role="dialog">
     <DialogCard style={styles.card}>
       <Text look="title" center>
         更新包已就绪
@@ -17,7 +18,17 @@ export const RestartCard = ({ onRestart }: { onRestart: () => void }) => (
       </Text>
       <MainButton title="立即重启" onPress={onRestart} />
     </DialogCard>
-  </Dialog>
+  </View>
 );
 
-const styles = StyleSheet.create({ card: { gap: scaleSize(28) } });
+const styles = StyleSheet.create({
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.veil,
+  },
+  card: { gap: scaleSize(28) },
+});

@@ -7,6 +7,7 @@ import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { CourseLine } from '@/shared/studyPath/CourseLine';
+import { FIGURE_COLORS } from '@/shared/studyPath/palette';
 import { Card } from '@/ui/Card';
 import { Icon, type IconName } from '@/ui/Icon';
 import { StudyMonth, studiedThisMonth } from '@/ui/StudyMonth';
@@ -46,9 +47,9 @@ export function StudyCalendar({ study }: { study: Study }) {
 }
 
 const FIGURES: { label: string; name: string; unit: string; color: string; icon: IconName }[] = [
-  { label: '累计学习天数', name: 'totalStudyDay', unit: '天', color: '#2F6E35', icon: 'calendar-outline' },
-  { label: '累计学习时长', name: 'totalStudyHours', unit: '小时', color: '#9A6400', icon: 'time-outline' },
-  { label: '累计场景练习', name: 'totalScene', unit: '个', color: '#D28A00', icon: 'layers-outline' },
+  { label: '累计学习天数', name: 'totalStudyDay', unit: '天', color: FIGURE_COLORS.study, icon: 'calendar-outline' },
+  { label: '累计学习时长', name: 'totalStudyHours', unit: '小时', color: FIGURE_COLORS.hours, icon: 'time-outline' },
+  { label: '累计场景练习', name: 'totalScene', unit: '个', color: FIGURE_COLORS.practice, icon: 'layers-outline' },
 ];
 
 export const LearningReport = ({ study }: { study: Study }) =>

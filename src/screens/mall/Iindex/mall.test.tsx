@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getItem } from '@/platform/storage';
+import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
 
@@ -53,6 +54,7 @@ test('what was checked is what is ordered, and points pay for it', async () => {
     keys: signedIn,
     answers: { [CHECK]: () => new Promise<object>(resolve => (answer = resolve)) },
   });
+  await screen.findByText('2360');
   await press('桂花陈皮茶礼盒');
   await press('立即兑换');
   await press('800片小禾穗兑换');
@@ -79,6 +81,8 @@ test('what was checked is what is ordered, and points pay for it', async () => {
   await press('提交订单');
   await press('完成');
   expect(await screen.findByText('立即兑换')).toBeOnTheScreen();
+  await act(async () => goBack());
+  expect(await screen.findByText('760')).toBeOnTheScreen();
 });
 
 test('whoever has closed the sheet meanwhile orders nothing', async () => {

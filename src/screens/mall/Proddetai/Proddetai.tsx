@@ -5,7 +5,7 @@ import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { isOne, rowsOf } from '@/base/text';
-import { alert } from '@/platform/alert';
+import { ask } from '@/services/ask';
 import { mallApi } from '@/services/endpoints';
 import { useMiniProgram } from '@/services/miniProgram';
 import { openRoute, push } from '@/services/navigation';
@@ -28,7 +28,7 @@ import { ProductPage, type Related } from './ProductPage';
 import type { ScreenProps } from '@/services/routeTypes';
 
 const tellGone = () =>
-  alert('商品过期不存在，请您去首页转转', undefined, [{ text: '去首页', onPress: () => openRoute('Index') }]);
+  ask('商品过期不存在，请您去首页转转', undefined, [{ text: '去首页', onPress: () => openRoute('Index') }]);
 
 // A product of the mall, and the way to an order of it
 export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'>) {

@@ -142,3 +142,40 @@ test('a new card is checked, saved, and shown in place of the one before', async
   await tap('返回');
   await waitFor(() => expect(app.currentRoute()).toBe('Index'));
 });
+
+test('a payout without an answer goes out once as long as the balance stands, and the next of the same sum after it', async () => {
+  const waiting: ((answer: object) => void)[] = [];
+  let withdraw_money = '128.50';
+  const app = await open({
+    [PAYOUT]: () => new Promise<object>(resolve => waiting.push(resolve)),
+    [INFO]: () => ({ code: 200, data: { default_bank: { id: 5 }, balance: { withdraw_money } } }),
+  });
+  const payOut = async () => {
+    await type('提现金额', '20');
+    await press('去提现');
+    await press('确定提现');
+  };
+  await screen.findByText('可提现金额:128.50元，');
+  jest.useFakeTimers();
+  try {
+    await payOut();
+    await act(() => jest.advanceTimersByTimeAsync(35_000));
+    await payOut();
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(app.sent(PAYOUT)).toHaveLength(1);
+    withdraw_money = '108.50';
+    await act(async () => waiting[0]({ code: 200 }));
+    await screen.findByText('可提现金额:108.50元，');
+    expect(app.toasts()).toContain('提交成功，待审核！');
+
+    await payOut();
+    withdraw_money = '88.50';
+    await act(() => jest.advanceTimersByTimeAsync(35_000));
+    await screen.findByText('可提现金额:88.50元，');
+    await payOut();
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(app.sent(PAYOUT)).toHaveLength(3);
+  } finally {
+    jest.useRealTimers();
+  }
+});

@@ -4,7 +4,7 @@ import { CONST } from '@/base/CONST';
 import { rowsOf, same } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
 import { emit } from '@/services/events';
-import { send } from '@/services/request';
+import { forgetUnanswered, send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { isId } from '../parts/address';
@@ -18,6 +18,14 @@ export type WithdrawalInfo = {
   banks?: BankCard[];
   balance?: { withdraw_money?: Id; lock_money?: Id };
 };
+
+/** What there was when the last payout was sent, by whichever screen. */
+let before = 0;
+
+/** Once the balance has fallen the last payout is known to have gone, and the next one is another. */
+function compare({ balance }: WithdrawalInfo) {
+  if (Number(balance?.withdraw_money) < before) forgetUnanswered(mallApi.withdraw);
+}
 
 /** Coins on their way to a bank card: what there is, where it goes, how much, and the payout itself. */
 export function useWithdrawal(first: Id = 0) {
@@ -40,7 +48,10 @@ export function useWithdrawal(first: Id = 0) {
     // Another card is not another wallet.
     of: 'wallet',
     read: (_: WithdrawalInfo, { data }) => data,
-    onLoad: () => setInputmoney(''),
+    onLoad: now => {
+      compare(now);
+      setInputmoney('');
+    },
   });
   const card = info?.default_bank;
   const beyondtype = isbeyond(inputmoney, info?.balance?.withdraw_money);
@@ -65,6 +76,7 @@ export function useWithdrawal(first: Id = 0) {
     once(async () => {
       setWithdrawalmoney(undefined);
       let isRefused = false;
+      before = Number(info?.balance?.withdraw_money);
       const fields = { bankId: card?.id, money: inputmoney, account_type: 0, source: 2 };
       const agreed = await send(mallApi.withdraw, fields, () => {
         isRefused = true;

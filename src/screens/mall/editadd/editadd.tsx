@@ -15,6 +15,7 @@ import { Form } from '@/ui/Form';
 import { Icon } from '@/ui/Icon';
 import { Input } from '@/ui/Input';
 import { Loaded } from '@/ui/Loaded';
+import { phoneInput } from '@/ui/phoneInput';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
 import { RegionPicker } from '@/ui/WheelSheet';
@@ -101,9 +102,8 @@ function AddressForm({ first, places, onSave }: FormProps) {
             <Input
               style={styles.field}
               value={fields.mobile}
-              onChangeText={text => change({ mobile: phoneDigits(text) })}
               placeholder="请输入手机号码"
-              keyboardType="phone-pad"
+              {...phoneInput(text => change({ mobile: phoneDigits(text) }))}
             />
           </FieldRow>
           <Pressable onPress={choosePlace} accessibilityRole="button">

@@ -31,5 +31,5 @@ test.each([
 });
 
 test('of a number that is typed only digits stay', () => {
-  expect(['138 ', '01', '138 0013 8000', 'x', ''].map(phoneDigits)).toEqual(['138', '1', '138', '', '']);
+  expect(['138 ', '01', '138 0013 8000', 'x', ''].map(phoneDigits)).toEqual(['138', '1', '13800138000', '', '']);
 });

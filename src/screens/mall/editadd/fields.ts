@@ -44,9 +44,9 @@ export const placeOf = ([province, city, area]: Region[]): Partial<Fields> => ({
   area: area?.name ?? '',
 });
 
-/** The number with which the text begins: whatever is typed behind its digits goes away again. */
+/** The number with which the text begins, which may stand in groups: whatever is typed behind its digits goes away again. */
 export function phoneDigits(text: string): string {
-  const number = parseFloat(text);
+  const number = parseFloat(text.replace(/\s/g, ''));
   return Number.isNaN(number) ? '' : String(number);
 }
 

@@ -1,14 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
-import { Image } from '@/ui/Image';
 import { Span, Text } from '@/ui/Text';
 import { amountOf, linePrice, orderTotal } from '../parts/prices';
-import { allPieces, piecesOf, type Confirmed, type Line } from './sums';
+import { ProductRow } from '../parts/ProductRow';
+import { allPieces, piecesOf, type Confirmed } from './sums';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -16,7 +15,16 @@ import type { Id } from '@/services/routeTypes';
 export const LinesCard = ({ order, paytype }: { order: Confirmed; paytype?: Id }) => (
   <Card style={styles.lines}>
     {order.itemlist.map((line, place) => (
-      <LineRow key={place} line={line} paytype={paytype} />
+      <ProductRow key={place} product={line} count={`x${piecesOf(line)}`} lines={2}>
+        {line.skuname ? (
+          <Text look="note" style={styles.sku}>
+            {line.skuname}
+          </Text>
+        ) : null}
+        <Text look="small" color="honey" style={styles.price}>
+          {linePrice(paytype, line) + (line.gift_act_name ?? '')}
+        </Text>
+      </ProductRow>
     ))}
     <Text look="small" style={styles.total}>
       {`共${allPieces(order.itemlist)}件　合计：`}
@@ -25,24 +33,6 @@ export const LinesCard = ({ order, paytype }: { order: Confirmed; paytype?: Id }
       </Span>
     </Text>
   </Card>
-);
-
-const LineRow = ({ line, paytype }: { line: Line; paytype?: Id }) => (
-  <View style={styles.line}>
-    <Image source={line.img_path} style={styles.picture} contentFit="cover" />
-    <View style={styles.words}>
-      <View style={styles.top}>
-        <Text lines={2} style={styles.name}>
-          {line.name}
-        </Text>
-        <Text look="small" color="muted">{`x${piecesOf(line)}`}</Text>
-      </View>
-      {line.skuname ? <Text look="note">{line.skuname}</Text> : null}
-      <Text look="small" color="honey" style={styles.price}>
-        {linePrice(paytype, line) + (line.gift_act_name ?? '')}
-      </Text>
-    </View>
-  </View>
 );
 
 type FeesProps = {
@@ -94,18 +84,10 @@ function Fee({ name, amount, isTicked, onPress }: FeeProps) {
 
 const styles = StyleSheet.create({
   lines: { gap: scaleSize(28) },
-  line: { flexDirection: 'row', gap: scaleSize(20) },
-  picture: {
-    width: scaleSize(160),
-    height: scaleSize(160),
-    borderRadius: corner.small,
-    backgroundColor: colors.sand,
-  },
-  words: { flex: 1, gap: scaleSize(6) },
-  top: { flexDirection: 'row', gap: scaleSize(16) },
-  name: { flex: 1 },
-  price: { marginTop: 'auto' },
+  sku: { marginTop: scaleSize(6) },
+  price: { marginTop: 'auto', paddingTop: scaleSize(6) },
   total: { textAlign: 'right' },
   fees: { paddingVertical: scaleSize(8) },
+  name: { flex: 1 },
   fee: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(12), minHeight: scaleSize(88) },
 });

@@ -6,6 +6,7 @@ import { textOf } from '@/base/text';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { Input } from '@/ui/Input';
+import { phoneInput } from '@/ui/phoneInput';
 import { Text } from '@/ui/Text';
 import { isId, type ShippingAddress } from '../parts/address';
 import { Receiver } from '../parts/AddressBook';
@@ -30,9 +31,8 @@ export const ContactCard = ({ contact: { name, mobile }, onChange }: ContactProp
       <Input
         style={styles.field}
         value={textOf(mobile)}
-        onChangeText={text => onChange({ mobile: text })}
         placeholder="请输入联系方式"
-        keyboardType="phone-pad"
+        {...phoneInput(mobile => onChange({ mobile }))}
       />
     </FieldRow>
   </Card>

@@ -82,6 +82,7 @@ export default function Order({ route, navigation }: ScreenProps<'order'>) {
                 <ScrollView
                   contentContainerStyle={[cardPage, isBusy && styles.resting]}
                   keyboardShouldPersistTaps="handled"
+                  keyboardDismissMode="interactive"
                   automaticallyAdjustKeyboardInsets
                 >
                   {contact && (

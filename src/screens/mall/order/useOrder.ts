@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 import { isRecord, rowsOf, same } from '@/base/text';
-import { getItem } from '@/platform/storage';
 import { mallApi } from '@/services/endpoints';
+import { takeStored } from '@/services/openStored';
 import { useRecord } from '@/services/useRecord';
 import type { Confirmed, Contact, Draft, Receiver } from './sums';
 
@@ -11,14 +11,14 @@ import type { ShippingAddress } from '../parts/address';
 
 async function readDraft(): Promise<Draft | null> {
   try {
-    const draft: unknown = JSON.parse((await getItem('shopConfirmResult')) ?? '');
+    const draft: unknown = JSON.parse((await takeStored('shopConfirmResult')) ?? '');
     return isRecord(draft) ? draft : null;
   } catch {
     return null;
   }
 }
 
-/** What the page of a product has left on the device: nothing until it is read, null where there is none. */
+/** What the page of a product hands over: nothing until it is read, null where there is none. */
 function useDraft() {
   const [draft, setDraft] = useState<Draft | null>();
   useEffect(() => {

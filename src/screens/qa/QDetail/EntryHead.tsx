@@ -3,6 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { scaleSize } from '@/base/scale';
 import { isOne, same } from '@/base/text';
 import { FollowButton } from '@/shared/people/FollowButton';
+import { answererRole, qaStaff } from '@/shared/people/roles';
 import { Answerer } from '@/shared/questions/QuestionAndAnswer';
 import { Carousel } from '@/ui/Carousel';
 import { Image } from '@/ui/Image';
@@ -13,9 +14,6 @@ import type { Banner } from './entry';
 
 /** The id under which the academy itself answers: there is no person to show. */
 const NOBODY = 20;
-const PROFESSOR = 2;
-/** A viewer who answers questions too follows nobody here. */
-const ANSWERS_TOO = 4;
 
 export const Banners = ({ banners, onPress }: { banners: Banner[]; onPress: (banner: Banner) => void }) => (
   <Carousel pages={banners} height={scaleSize(268)} onLight still>
@@ -29,12 +27,12 @@ export const Banners = ({ banners, onPress }: { banners: Banner[]; onPress: (ban
 
 type AnswererProps = { answer: QaAnswer; viewer?: Id; onFollow: () => void };
 
-/** Who answered, with a way to follow them. */
+/** Who answered, with a way to follow them. Professors don't follow each other here. */
 export function EntryAnswerer({ answer, viewer, onFollow }: AnswererProps) {
   if (same(answer.askuserid, NOBODY)) return null;
   return (
     <Answerer answer={answer}>
-      {same(answer.user_type, PROFESSOR) && !same(viewer, ANSWERS_TOO) && (
+      {answererRole(answer.user_type).hasFollowers && !qaStaff(viewer).isProfessor && (
         <FollowButton followed={isOne(answer.is_subscribe)} onPress={onFollow} quiet />
       )}
     </Answerer>

@@ -37,13 +37,17 @@ test('lists that come as empty texts are empty', async () => {
   expect(screen.getByText('早睡早起，饭后慢走十分钟。')).toBeOnTheScreen();
 });
 
-test('paying for an answer shows it whole', async () => {
+test.each([
+  ['paid', 0, ['下单成功！', '支付完成']],
+  ['paid, though WeChat can’t say so', -5, ['下单成功！']],
+])('an answer opens by itself: %s', async (_, errCode, toasts) => {
   let paid = false;
   const app = await openApp(
     'QDetail',
     { id: 9002 },
     {
       keys: signedIn,
+      native: { 'Wxpay.pay': errCode },
       answers: {
         [INFO]: () => entry({ is_charge: paid ? 0 : 1, price: 9.9 }),
         'api/Askbaike/addOrder': () => {
@@ -59,7 +63,7 @@ test('paying for an answer shows it whole', async () => {
     fireEvent.press(link);
   });
   await screen.findByText('早睡早起，饭后慢走十分钟。');
-  expect(app.toasts()).toEqual(['下单成功！', '支付完成']);
+  expect(app.toasts()).toEqual(toasts);
   const orders = app.sent('api/Askbaike/addOrder');
   expect(orders.map(({ fields }) => fields)).toEqual([
     [

@@ -11,7 +11,7 @@ import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { TalkTabs } from '@/shared/comments/TalkTabs';
 import { useTalk } from '@/shared/comments/useTalk';
 import { DetailFooter } from '@/shared/details/DetailFooter';
-import { Exceptional } from '../parts/Exceptional';
+import { qaStaff } from '@/shared/people/roles';
 import { Question } from '@/shared/questions/QuestionAndAnswer';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { Loaded } from '@/ui/Loaded';
@@ -22,13 +22,11 @@ import { answerLayout, entryTalk } from './entry';
 import { Answer } from './EntryAnswer';
 import { MoreQuestions, Reward } from './EntryFoot';
 import { Banners, EntryAnswerer } from './EntryHead';
+import { Exceptional } from './Exceptional';
 import { useEntry } from './useEntry';
 
 import type { ScreenProps } from '@/services/routeTypes';
 import type { QaEntry } from './entry';
-
-const ASSISTANT = 1;
-const AUDITOR = 2;
 
 /** A video in an answer is as wide as the text beside it; on a turned phone it fills the screen. */
 const videoSizeOn = ({ width, height }: Size): Size => {
@@ -44,13 +42,13 @@ export default function QDetail({ route }: ScreenProps<'QDetail'>) {
   const { info, answer, record } = entry;
   const viewer = record?.userInfo?.user_type;
   const banners = rowsOf(record?.banner);
-  const audits = same(viewer, AUDITOR);
+  const { audits, pins } = qaStaff(viewer);
   const talk = useTalk({
     source: entryTalk(id),
     of: id,
     once: entry.once,
     rights: tab => ({
-      pin: tab === 1 && (audits || same(viewer, ASSISTANT)),
+      pin: tab === 1 && pins,
       hide: audits ? 'previews' : undefined,
     }),
     look: { avatarKind: 'questionCommentAvatar' },

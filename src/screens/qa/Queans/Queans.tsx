@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne, same } from '@/base/text';
 import { campApi } from '@/services/endpoints';
@@ -100,7 +101,7 @@ export default function Queans({ route, navigation }: ScreenProps<'Queans'>) {
 }
 
 const Messages = ({ count }: { count: number }) => (
-  <Pressable onPress={() => navigate('MsgList')} hitSlop={12} accessibilityRole="button" accessibilityLabel="消息">
+  <Pressable onPress={() => navigate('MsgList')} style={room(20)} accessibilityRole="button" accessibilityLabel="消息">
     <Icon name="notifications-outline" size={46} />
     {count > 0 && <View style={styles.dot} accessibilityLabel="有新消息" />}
   </Pressable>
@@ -142,8 +143,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
   dot: {
     position: 'absolute',
-    top: 0,
-    right: 0,
+    top: scaleSize(20),
+    right: scaleSize(20),
     width: scaleSize(16),
     height: scaleSize(16),
     borderRadius: scaleSize(8),

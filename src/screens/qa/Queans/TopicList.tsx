@@ -17,7 +17,7 @@ import { useRecord } from '@/services/useRecord';
 import { CaseList, useCases } from '@/shared/cases/CaseList';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
 import { openUser } from '@/shared/people/openUser';
-import { QaRole } from '@/shared/questions/roles';
+import { qaStaff } from '@/shared/people/roles';
 import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
 import { Loaded } from '@/ui/Loaded';
@@ -55,7 +55,7 @@ function Cases({ info, reload }: { info: CaseGroupInfo; reload: () => Promise<un
   const cases = useCases({ params: page => ({ ...page, type: 1 }) });
   const { list, viewer } = cases;
   const hasJoined = isOne(info.is_join);
-  const writes = same(viewer, QaRole.assistant);
+  const writes = qaStaff(viewer).writesCases;
   const openAnew = async () => {
     if (await reload()) list.refresh();
   };

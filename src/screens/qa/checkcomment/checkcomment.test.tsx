@@ -3,25 +3,40 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 
+const COMMENTS = 'api/Asklist/pendingComments';
+const LIST = 'api/Askbaike/list';
 const AUDIT = 'api/Ask/auditAsk';
 
+type Fields = Record<string, string>;
+
+/** An academy where so many questions wait; they go when they are judged. */
+function questions(count: number) {
+  let rows = Array.from({ length: count }, (_, place) => ({
+    id: place + 1,
+    question: `问题${place + 1}`,
+    add_time: '2024-6-1 9:05:00',
+  }));
+  return {
+    [LIST]: ({ pageNo }: Fields) => ({ code: 200, data: { list: rows.slice(+pageNo * 10 - 10, +pageNo * 10) } }),
+    [AUDIT]: ({ askId }: Fields) => {
+      rows = rows.filter(({ id }) => id !== +askId);
+      return { code: 200 };
+    },
+  };
+}
+
 const answers = {
-  'api/Askbaike/list': {
-    code: 200,
-    data: { list: [1, 2, 3].map(id => ({ id, question: `问题${id}`, add_time: '2024-6-1 9:05:00' })) },
-  },
   'api/Askbaike/quiz_info': { code: 200, data: { info: { question: '问题3' } } },
-  'api/Asklist/pendingComments': {
+  [COMMENTS]: {
     code: 200,
     data: { commentList: [1, 2, 1].map((type, i) => ({ id: i < 2 ? 8 : 9, type, askid: 9002, content: `评论${i}` })) },
   },
-  [AUDIT]: { code: 200 },
   'api/Askbaike/setAskComment': { code: 200 },
   'api/Ask/auditComment': { code: 200 },
   'api/Askbaike/teacher': { code: 200, data: { list: [{ id: 71, name: '叶知秋', num: 3 }] } },
 };
 const open = (more: object = {}) =>
-  openApp('checkcomment', undefined, { keys: signedIn, answers: { ...answers, ...more } });
+  openApp('checkcomment', undefined, { keys: signedIn, answers: { ...questions(3), ...answers, ...more } });
 
 test('questions pass or go to an assistant, here or on a page of their own, and leave the list', async () => {
   const app = await open();
@@ -50,11 +65,24 @@ test('questions pass or go to an assistant, here or on a page of their own, and 
     ['2', '2', '71'],
     ['3', '1'],
   ]);
-  expect(app.sent('api/Askbaike/list')).toHaveLength(1);
+});
+
+test('three of 25 questions are judged, and none is missed further down', async () => {
+  const app = await open(questions(25));
+  const pass = () => press('符合');
+  for (let judged = 0; judged < 3; judged++) await pass();
+  for (let page = 0; page < 4; page++) {
+    await act(async () => void fireEvent(screen.getByText('问题4'), 'endReached'));
+  }
+  while (!screen.queryByText('暂无信息')) await pass();
+  const judged = app.sent(AUDIT).map(({ fields }) => Number(fields[0][1]));
+  expect(judged).toEqual(Array.from({ length: 25 }, (_, place) => place + 1));
 });
 
 test('each kind of comment has its own call; a reason stays with the comment that it was written for', async () => {
-  const app = await open();
+  let hasLeft = false;
+  const comments = answers[COMMENTS];
+  const app = await open({ [COMMENTS]: () => (hasLeft ? { code: 200, data: {} } : comments) });
   await press('评论');
   await press('不通过');
   fireEvent.changeText(screen.getByLabelText('请描述审核未通过原因，非必填'), '广告');
@@ -68,6 +96,7 @@ test('each kind of comment has its own call; a reason stays with the comment tha
   expect(screen.getByText('评论1')).toBeOnTheScreen();
   await press('通过');
   await waitFor(() => expect(screen.queryByText('评论1')).toBeNull());
+  hasLeft = true;
   await press('通过');
   await screen.findByText('暂无信息');
   const sent = app.requests.filter(({ path }) => /setAskComment|auditComment/.test(path));

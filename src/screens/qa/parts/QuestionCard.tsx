@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { PostedCard } from '@/shared/sharing/PostedCard';
 import { Text } from '@/ui/Text';
@@ -41,5 +42,5 @@ export const QuestionCard = ({ isShow, onClose, closesWhenSaved, ...card }: Prop
 
 const styles = StyleSheet.create({
   question: { lineHeight: scaleSize(44) },
-  answer: { padding: scaleSize(24), borderRadius: scaleSize(8), overflow: 'hidden', backgroundColor: '#F3F3F3' },
+  answer: { padding: scaleSize(24), borderRadius: scaleSize(8), overflow: 'hidden', backgroundColor: colors.line },
 });

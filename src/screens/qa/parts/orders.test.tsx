@@ -18,6 +18,7 @@ test.each([
 
 const ORDERS = 'api/Asklist/myOrders';
 const INFO = 'oss/Wxapppay/getAskOrderInfo';
+const MAY_BE_PAID = '上一笔付款可能已经成功，请先核对支付记录。仍要再付一次吗？';
 const unpaid = { oid: 71, content: '怎么取穴？', paymoney: '9.9', orderstatus: '1', order_type: 2, askId: 9002 };
 
 test('an unpaid order is paid once, and leads to its question', async () => {
@@ -65,8 +66,8 @@ test('a cancelled order keeps its place; one that is refused, or whose payment i
   expect(app.sent(ORDERS)).toHaveLength(1);
 });
 
-test('an order that was paid is not offered again while the academy has not heard of it', async () => {
-  const answers = { [ORDERS]: { code: 200, data: { orderList: [unpaid] } } };
+test('while the academy has not heard of a payment its order is not offered again, and another for the same answer asks first', async () => {
+  const answers = { [ORDERS]: { code: 200, data: { orderList: [unpaid, { ...unpaid, oid: 72 }] } } };
   const app = await openApp('queorderlist', undefined, { keys: signedIn, answers });
   await press('重新支付');
   await waitFor(() => expect(app.sent(ORDERS)).toHaveLength(2));
@@ -74,7 +75,10 @@ test('an order that was paid is not offered again while the academy has not hear
   await act(async () => replaceScreen(navigationRef.getCurrentRoute()!.key, 'queorderlist'));
   await waitFor(() => expect(app.sent(ORDERS)).toHaveLength(3));
   expect(await screen.findByText('查看详情')).toBeOnTheScreen();
-  expect(screen.queryByText('重新支付')).toBeNull();
+  expect(screen.getAllByText('重新支付')).toHaveLength(1);
+  await press('重新支付');
+  await waitFor(() => expect(app.alert().title).toBe(MAY_BE_PAID));
+  expect(app.sent(INFO)).toHaveLength(1);
 });
 
 test('an order whose payment ended without a word is paid again only by who says so', async () => {
@@ -86,7 +90,7 @@ test('an order whose payment ended without a word is paid again only by who says
   await press('重新支付');
   await waitFor(() => expect(app.sent(ORDERS)).toHaveLength(2));
   await press('重新支付');
-  await waitFor(() => expect(app.alert().title).toBe('上一笔付款可能已经成功，请先核对支付记录。仍要再付一次吗？'));
+  await waitFor(() => expect(app.alert().title).toBe(MAY_BE_PAID));
   expect(app.sent(INFO)).toHaveLength(1);
   await app.pressAlert('确定');
   await waitFor(() => expect(app.sent(INFO)).toHaveLength(2));

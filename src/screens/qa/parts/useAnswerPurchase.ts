@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useNavigation } from '@react-navigation/native';
 
 import { CONST } from '@/base/CONST';
 import { askApi } from '@/services/endpoints';
@@ -29,13 +30,17 @@ export const answerName = (askId: Id): string => `answer ${askId}`;
 /** Pays for reading an answer, once. */
 export function useAnswerPurchase({ askId, teacherId, layout, readAnew, once }: Options) {
   const buys = answerName(askId);
+  const navigation = useNavigation();
   useEffect(() => {
     if (layout === 'free') void forgetPayments(buys);
   }, [layout, buys]);
 
   const order = async () => {
-    // The academy may have heard of the last payment by now.
-    if ((await paymentFor(buys)) && !((await readAnew()) === 'charged' && (await askToPayAgain()))) return undefined;
+    if (await paymentFor(buys)) {
+      // The academy may have heard of the last payment by now, and the learner may have left.
+      const isCharged = (await readAnew()) === 'charged';
+      if (!isCharged || !navigation.isFocused() || !(await askToPayAgain())) return undefined;
+    }
     const made = await send<{ oid?: Id }>(askApi.addOrder, { askId, teacherId, order_type: 2, sharecid: 0 });
     if (made) CONST.WToast('下单成功！');
     return made?.data?.oid;

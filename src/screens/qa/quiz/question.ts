@@ -1,4 +1,5 @@
-import { isRecord, same } from '@/base/text';
+import { isRecord } from '@/base/text';
+import { qaStaff } from '@/shared/people/roles';
 
 import type { Id, RouteParams } from '@/services/routeTypes';
 
@@ -64,4 +65,4 @@ function parse(text: string): Record<string, any> | undefined {
   }
 }
 
-export const isToProfessor = ({ usertype }: Question): boolean => same(usertype, 4);
+export const isToProfessor = ({ usertype }: Question): boolean => !!qaStaff(usertype).isProfessor;

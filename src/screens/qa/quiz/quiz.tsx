@@ -6,6 +6,7 @@ import { wxAllowed } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
+import { useFootRoom } from '@/platform/footRoom';
 import { useMiniProgram } from '@/services/miniProgram';
 import { chapterTitle } from '../parts/courseTree';
 import { Card, cardPage } from '@/ui/Card';
@@ -35,6 +36,7 @@ export default function Quiz({ route }: ScreenProps<'quiz'>) {
   const written = useQuestion(route, info => setNotice(isToProfessor(info) ? 'professor' : 'tips'));
   const { info, asklimit, courselist, change, isOpening, rests } = written;
   useAsksToLeave(written.sends !== undefined);
+  const below = useFootRoom(scaleSize(20));
   const closeNotice = () => setNotice(undefined);
 
   const handleChapter = ({ courseid, chapterid }: { courseid: Id; chapterid: Id }) =>
@@ -45,6 +47,7 @@ export default function Quiz({ route }: ScreenProps<'quiz'>) {
       <ScrollView
         contentContainerStyle={cardPage}
         keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
         automaticallyAdjustKeyboardInsets
       >
         {isToProfessor(info) && <Steps title="提问步骤" steps={STEPS} />}
@@ -99,7 +102,7 @@ export default function Quiz({ route }: ScreenProps<'quiz'>) {
         </Card>
         <Rules />
       </ScrollView>
-      <View style={styles.foot}>
+      <View style={[styles.foot, { paddingBottom: below }]}>
         <MainButton title="  提问" busy={written.sends === 'question'} onPress={written.handlePublished} />
         <MainButton title="存草稿箱" look="plain" busy={written.sends === 'draft'} onPress={written.handleDraft} />
       </View>
@@ -167,7 +170,6 @@ const styles = StyleSheet.create({
     gap: scaleSize(16),
     paddingHorizontal: margin,
     paddingTop: scaleSize(16),
-    paddingBottom: scaleSize(20),
     backgroundColor: colors.white,
     boxShadow: '0 -1px 8px rgba(23, 23, 23, 0.06)',
   },

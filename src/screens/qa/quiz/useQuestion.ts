@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { CONST } from '@/base/CONST';
 import { rowsOf } from '@/base/text';
-import { getItem } from '@/platform/storage';
 import { askApi } from '@/services/endpoints';
 import { replaceScreen } from '@/services/navigation';
+import { takeStored } from '@/services/openStored';
 import { forgetPayments, paymentFor } from '@/services/payments';
 import { payOrder } from '@/services/payOrder';
 import { getFetch, isOk, send } from '@/services/request';
@@ -32,7 +32,7 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
   const goesOut = useRef(false);
 
   const getData = async (isOpen: () => boolean) => {
-    const draft = takeUp(await getItem('askinfo'), params);
+    const draft = takeUp(await takeStored('askinfo'), params);
     // Without a callback a refusal says nothing: the form is there all the same.
     const reply = draft && (await getFetch<{ courses?: CourseTree }>(askApi.courseList));
     if (!isOpen()) return;

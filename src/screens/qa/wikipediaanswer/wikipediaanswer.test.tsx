@@ -26,6 +26,7 @@ const write = (text: string) => fireEvent.changeText(screen.getByLabelText('è¯·æ
 /** From the list of what waits, as a professor or an assistant. */
 async function open({ asked = {}, user_type = 4, answer = { code: 200 } as object } = {}) {
   upload.mockReset().mockImplementation(async ({ uri }) => ({ path: uri, url: `https://stored/${uri}` }));
+  const waiting = [row];
   const app = await openApp(
     'wikipediatoanslist',
     { taid: 7 },
@@ -33,7 +34,8 @@ async function open({ asked = {}, user_type = 4, answer = { code: 200 } as objec
       keys: signedIn,
       native: { 'Picker.pick': [{ uri: 'a' }, { uri: 'b' }] },
       answers: {
-        'api/Askbaike/answerList': { code: 200, data: { list: [row], userInfo: { user_type } } },
+        // Waits once; whoever asks later finds it answered.
+        'api/Askbaike/answerList': () => ({ code: 200, data: { list: waiting.splice(0), userInfo: { user_type } } }),
         [INFO]: { code: 200, data: { ask: { ...ask, ...asked } } },
         [ANSWER]: answer,
       },

@@ -90,6 +90,22 @@ test('a draft is handed on whole; two presses delete it once', async () => {
   ]);
 });
 
+test('a collection that is taken out while the drafts are on their way costs no draft', async () => {
+  const app = await open(
+    { type: 2 },
+    {
+      [COLLECTED]: list({ askid: 6, type: 2, content: '收藏的' }),
+      [MINE]: () => new Promise(() => {}),
+      'api/Ask/collect': { code: 200 },
+    },
+  );
+  await screen.findByText('取消收藏');
+  await press('草稿箱');
+  await press('取消收藏');
+  await waitFor(() => expect(app.toasts()).toEqual(['取消收藏！']));
+  expect(app.sent('api/Ask/delAsk')).toEqual([]);
+});
+
 test('what could not be taken out stays, and can be tried again', async () => {
   let refuses = true;
   const app = await open(

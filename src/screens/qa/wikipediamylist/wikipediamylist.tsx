@@ -6,9 +6,9 @@ import { CONST } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
-import { setItem } from '@/platform/storage';
 import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
+import { openStored } from '@/services/openStored';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
@@ -69,11 +69,11 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
     onPage: () => setShown(kind),
   });
 
-  const handleEdit = async (row: MyQuestion) => {
+  const handleEdit = (row: MyQuestion) => {
     if (shown === 'draft') {
       // The screen where questions are asked reads the draft from this key.
-      await setItem('askinfo', JSON.stringify({ ...row, isshow: 0 }));
-      navigate('AqHistory');
+      const draft = JSON.stringify({ ...row, isshow: 0 });
+      void once(() => openStored('askinfo', draft, () => navigate('AqHistory')));
     } else {
       navigate(same(row.type, LEGACY) ? 'QOldDetail' : 'QDetail', { id: row.askid });
     }
@@ -88,7 +88,6 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
       if (!done) return;
       CONST.WToast(collected ? '取消收藏！' : '操作成功！');
       list.remove(askid);
-      void list.refresh();
     });
 
   const reload = () => void list.refresh();

@@ -13,6 +13,7 @@ import { Input } from '@/ui/Input';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { Menu, MenuRow } from '@/ui/MenuRow';
+import { phoneInput } from '@/ui/phoneInput';
 import { Sheet } from '@/ui/Sheet';
 import { Waiting } from '@/ui/Waiting';
 
@@ -61,9 +62,9 @@ export function ProfileSheet({ isShow, onClose, once }: Props) {
           style={styles.field}
           value={String(profile[name] ?? '')}
           onChangeText={text => change({ [name]: text })}
-          keyboardType={name === 'phone' ? 'phone-pad' : undefined}
           placeholder="请填写"
           accessibilityLabel={label}
+          {...(name === 'phone' && phoneInput(phone => change({ phone })))}
         />
       }
     />

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
-import { corner, margin } from '@/base/lengths';
+import { corner } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isOne, same } from '@/base/text';
@@ -11,14 +11,15 @@ import { askApi } from '@/services/endpoints';
 import { goBack, navigate } from '@/services/navigation';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
+import { ActionBar } from '@/ui/ActionBar';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
-import { orderEquity } from '../parts/orderEquity';
 import { ServiceTop } from '../parts/ServiceTop';
+import { useEquityOrder } from '../parts/useEquityOrder';
 import { ProfileSheet } from './ProfileSheet';
 
 import type { Id } from '@/services/routeTypes';
@@ -34,6 +35,8 @@ type Trial = {
   try_equity_id?: Id;
 };
 
+const isTaken = (trial: Trial | undefined) => trial && !same(trial.try_state, 0);
+
 /** Milliseconds in which the toast of the payment can be read before the next screen opens. */
 const BEFORE_QUESTIONS = 1000;
 
@@ -41,12 +44,19 @@ const BEFORE_QUESTIONS = 1000;
 export default function Wikipediawelfare() {
   const once = useBusy();
   const [show, setShow] = useState(false);
-  const { record, view } = useRecord({
+  const { record, load, view } = useRecord({
     url: askApi.equity,
     read: ({ user }: { user?: Trial }) => (user && Object.keys(user).length > 0 ? user : undefined),
   });
+  const order = useEquityOrder({
+    once,
+    buys: 'question trial',
+    isShown: isTaken(record),
+    readAnew: async () => isTaken(await load()),
+    trial: { ask_equity_id: record?.try_equity_id },
+  });
   const handleReceive = async () => {
-    if (!(await orderEquity(once, { ask_equity_id: record?.try_equity_id }))) return;
+    if (!(await order())) return;
     // Also from wherever the learner has gone meanwhile.
     setTimeout(() => navigate('Queans'), BEFORE_QUESTIONS);
   };
@@ -70,7 +80,7 @@ export default function Wikipediawelfare() {
                 <MainButton title="立即前往" onPress={() => setShow(true)} style={styles.go} />
               </Step>
             </ScrollView>
-            <View style={styles.foot}>
+            <ActionBar>
               <MainButton title="放弃领取" look="plain" onPress={goBack} />
               <MainButton
                 title={same(trial.try_state, 0) ? '领取7天问答权益' : '使用权已到期'}
@@ -78,7 +88,7 @@ export default function Wikipediawelfare() {
                 onPress={handleReceive}
                 style={styles.grow}
               />
-            </View>
+            </ActionBar>
           </>
         )}
       </Loaded>
@@ -144,13 +154,5 @@ const styles = StyleSheet.create({
     paddingTop: scaleSize(24),
     borderTopWidth: 1,
     borderTopColor: colors.line,
-  },
-  foot: {
-    flexDirection: 'row',
-    gap: scaleSize(20),
-    paddingHorizontal: margin,
-    paddingVertical: scaleSize(20),
-    backgroundColor: colors.white,
-    boxShadow: '0 -1px 8px rgba(23, 23, 23, 0.06)',
   },
 });

@@ -8,7 +8,7 @@ import { DetailFooter } from '@/shared/details/DetailFooter';
 import { CampNoData } from '@/ui/CampNoData';
 import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
-import { useLoadingNote } from '@/ui/useLoadingNote';
+import { useLoadingNote } from '@/services/useLoadingNote';
 import { useMarks } from '../parts/useMarks';
 import { Article, hasBody, type NewsRecord } from './Article';
 import { RelatedNews } from './RelatedNews';
@@ -34,7 +34,7 @@ export default function NewsDetail({ route }: ScreenProps<'NewsDetail'>) {
 
   // What stands below waits for the article's height: it would be pushed away while somebody reads it.
   const [isws, setIsws] = useState(false);
-  useLoadingNote(!isws && !view.hasFailed && (!record || !!info), LONGEST_NOTE);
+  useLoadingNote(!isws && !view.hasFailed && (!record || !!info), { longest: LONGEST_NOTE });
 
   const marks: Parameters<typeof useMarks> = [
     {

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { player } from '@/testing/player';
 import { press, tap } from '@/testing/press';
@@ -9,6 +10,7 @@ jest.mock('@/platform/aliPlayer', () => jest.requireActual('@/testing/player'));
 
 const HEIGHT = 800;
 const LIST = 'api/Index/indexVideoUrlList';
+const VIEWED = 'api/Video/addViewedVideo';
 
 /** 25 videos, the third page being the last. Figures arrive as texts, as servers like to write them. */
 const list = ({ pageNo }: Record<string, string>) => {
@@ -46,8 +48,8 @@ const stage = () =>
 
 let clock = 0;
 
-/** A finger moves so far down, or up. */
-async function drag(way: number) {
+/** A finger moves so far down, or up, and lets go unless it `holds`. */
+async function drag(way: number, { holds = false } = {}) {
   const start = { startPageX: 9, startPageY: 0, startTimeStamp: ++clock, touchActive: true };
   let last = 0;
   const at = (y: number) => {
@@ -69,7 +71,7 @@ async function drag(way: number) {
     props.onResponderGrant(at(way / 2));
     props.onResponderMove(at(way * 0.8));
     props.onResponderMove(at(way));
-    props.onResponderRelease(at(way));
+    if (!holds) props.onResponderRelease(at(way));
   });
 }
 
@@ -83,14 +85,23 @@ const plays = async () => {
   await player.tell('onProgress', { position: 1200 });
 };
 
-test('the chosen video plays, and one view is counted for each', async () => {
-  const { asked, sent } = await open({ id: 13, page: 2 });
+test('the chosen video plays, and one view is counted for each; one that got lost is told again', async () => {
+  const timers = jest.spyOn(globalThis, 'setTimeout');
+  const replies = [Response.error()];
+  const answers = { [VIEWED]: () => replies.pop() ?? { code: 200 } };
+  const { asked, sent } = await open({ id: 13, page: 2 }, { answers });
   expect(asked()).toEqual([{ pageNo: '2', pageSize: '10', id: '13' }]);
   expect(player.view.sourceUrl).toBe('https://video.a.cn/13.mp4');
   await player.tell('onPrepared', { duration: 20000 });
   await player.tell('onProgress', { position: 900 });
-  expect(sent('api/Video/addViewedVideo')).toHaveLength(0);
+  expect(sent(VIEWED)).toHaveLength(0);
   await waitFor(() => expect(player.commands('start').length).toBeGreaterThan(0));
+  await plays();
+  await plays();
+  expect(sent(VIEWED)).toHaveLength(1);
+  const [tryAgain] = timers.mock.calls.find(([, time]) => time === 5000)!;
+  timers.mockRestore();
+  tryAgain();
   await plays();
   await plays();
   await drag(UP);
@@ -98,7 +109,7 @@ test('the chosen video plays, and one view is counted for each', async () => {
   await plays();
   await drag(DOWN);
   await plays();
-  expect(sent('api/Video/addViewedVideo').map(({ fields }) => fields)).toEqual([[['id', '13']], [['id', '14']]]);
+  expect(sent(VIEWED).map(({ fields }) => fields[0][1])).toEqual(['13', '13', '14']);
 });
 
 test('pages come at both ends, and a lost one is asked for again', async () => {
@@ -125,19 +136,53 @@ test('pages come at both ends, and a lost one is asked for again', async () => {
   ]);
 });
 
-test('an earlier page that comes late leaves whoever has turned elsewhere alone', async () => {
+/** Somebody asks for the video above the first one. Its page comes when what this yields is called. */
+async function askForEarlier() {
   let arrive = () => {};
   const answer = (fields: Record<string, string>) =>
     fields.pageNo === '1' ? new Promise<object>(done => (arrive = () => done(list(fields)))) : list(fields);
   await open({ id: 11, page: 2 }, { answers: { [LIST]: answer } });
   await drag(DOWN);
+  return () => act(async () => arrive());
+}
+
+test('an earlier page that comes late leaves whoever has turned elsewhere alone', async () => {
+  const arrive = await askForEarlier();
   await drag(UP);
   expect(current()).toBe('12');
-  await act(async () => arrive());
+  await arrive();
   expect(current()).toBe('12');
   await drag(DOWN);
   await drag(DOWN);
   expect(current()).toBe('10');
+});
+
+test.each([
+  ['holds the video', () => drag(-100, { holds: true })],
+  ['reads its comments', () => tap('评论 5')],
+  ['has opened another screen', () => act(async () => push('VideoList'))],
+])('an earlier page that comes late leaves whoever %s alone', async (_, turnAway) => {
+  const arrive = await askForEarlier();
+  await turnAway();
+  await arrive();
+  expect(current()).toBe('11');
+});
+
+test('a video that a later page shows again, as collected, is not counted twice', async () => {
+  let collect = (_: object) => {};
+  const collected = { is_collect: 1, collectnums: 8 };
+  const answer = (fields: Record<string, string>) => {
+    const reply = list(fields);
+    if (fields.pageNo === '3') reply.data.list.unshift({ ...reply.data.list[0], id: 20, ...collected });
+    return reply;
+  };
+  const answers = { [LIST]: answer, 'api/Video/collect': () => new Promise<object>(done => (collect = done)) };
+  const { toasts } = await open({ id: 20, page: 2 }, { answers });
+  await tap('收藏');
+  await drag(UP);
+  await act(async () => collect({ code: 200 }));
+  expect(toasts()).toContain('收藏成功！');
+  expect(screen.getByLabelText('取消收藏 8')).toBeOnTheScreen();
 });
 
 test('an unsteady press is one, and every figure follows', async () => {

@@ -5,7 +5,8 @@ import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { isOne, same, textOf, wholeNumber } from '@/base/text';
+import { isOne, textOf, wholeNumber } from '@/base/text';
+import { useFootRoom } from '@/platform/footRoom';
 import { StatusBar } from '@/platform/statusBar';
 import { mediaApi } from '@/services/endpoints';
 import { withLike } from '@/services/records';
@@ -17,6 +18,7 @@ import { OrderSwitch } from '@/shared/comments/OrderSwitch';
 import { TalkList } from '@/shared/comments/TalkList';
 import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { useTalk } from '@/shared/comments/useTalk';
+import { videoStaff } from '@/shared/people/roles';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { Icon, type IconName } from '@/ui/Icon';
 import { backButton, NavBar } from '@/ui/NavBar';
@@ -42,6 +44,7 @@ const VIDEO = 1;
 export default function VideoDetail({ route }: ScreenProps<'VideoDetail'>) {
   const videoId = route.params?.videoId ?? 0;
   const once = useBusy();
+  const below = useFootRoom();
   const [isShow, setIsShow] = useState(false);
   const [count, setCount] = useState(0);
   const { record, change, load, view } = useRecord({
@@ -49,13 +52,12 @@ export default function VideoDetail({ route }: ScreenProps<'VideoDetail'>) {
     params: { id: videoId },
     read: (data: { video?: VideoRecord }) => data.video,
   });
-  const role = record?.user_type;
   const talk = useTalk({
     source: videoComments(videoId),
     of: videoId,
     gated: false,
     keepsText: true,
-    rights: () => ({ pin: isOne(role) || same(role, 2) }),
+    rights: () => ({ pin: videoStaff(record?.user_type).pins }),
     look: { timeBeside: true },
     onPage: (data: { comments_num?: Id }) => setCount(wholeNumber(data.comments_num)),
   });
@@ -96,7 +98,7 @@ export default function VideoDetail({ route }: ScreenProps<'VideoDetail'>) {
           </>
         )}
       />
-      <View style={styles.foot}>
+      <View style={[styles.foot, { paddingBottom: below }]}>
         <InputBar text="写评论" onPress={talk.write} />
       </View>
       <TalkOverlays talk={talk} />

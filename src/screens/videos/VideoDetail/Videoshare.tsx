@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
+import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { PlaySign } from '@/shared/player/PlaySign';
@@ -110,5 +111,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#E9E6DA',
   },
   title: { marginTop: scaleSize(22), marginBottom: scaleSize(24) },
-  band: { backgroundColor: '#FFFFFF' },
+  band: { backgroundColor: colors.white },
 });

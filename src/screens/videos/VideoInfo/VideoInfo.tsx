@@ -1,26 +1,18 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 
-import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { wholeNumber } from '@/base/text';
 import { RefreshControl } from '@/platform/refreshControl';
-import { StatusBar } from '@/platform/statusBar';
 import { navigate } from '@/services/navigation';
 import { UserOperate, UserOperateType } from '@/services/usage';
 import { useStable } from '@/services/useStable';
-import { CampNoData } from '@/ui/CampNoData';
 import { Image } from '@/ui/Image';
-import { LoadFailed } from '@/ui/LoadFailed';
-import { Waiting } from '@/ui/Waiting';
-import { BackArrow } from '@/ui/BackArrow';
+import { PagerScreen } from '../parts/PagerScreen';
 import { useVideoActions } from '../parts/useVideoActions';
 import { useVideoPages, type PlacedVideo } from '../parts/useVideoPages';
 import { useVideoShare } from '../parts/useVideoShare';
-import { VComment } from '../parts/VComment';
-import { VideoCard } from '../parts/VideoCard';
-import { GROUND } from '../parts/VideoPanel';
 import { InfoPage, STRIP } from './InfoPage';
 import { useSnapping } from './useSnapping';
 
@@ -54,71 +46,55 @@ export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
     book: ({ course_id = 0 }: PlacedVideo) =>
       void UserOperate(UserOperateType.videoTrial, () => navigate('CourseDetailAli', { id: course_id, tabs_id: 6 })),
   });
-  const video = pages.at(current);
 
   return (
-    <View style={[styles.screen, isTalking && styles.dark]}>
-      <StatusBar light={isTalking} />
-      <View
-        style={styles.stage}
-        onLayout={({ nativeEvent: { layout } }) => setStage(last => stageOf(layout, last.height))}
-        onTouchStart={turning.onTouchStart}
-        onTouchEnd={turning.onTouchEnd}
-      >
-        {height > 0 && rows.length > 0 && (
-          <FlatList
-            ref={list}
-            data={rows}
-            keyExtractor={({ place }) => String(place)}
-            renderItem={({ item }) => (
-              <InfoPage
-                video={item}
-                height={height}
-                isCurrent={item.place === current}
-                hasPlayer={Math.abs(item.place - current) <= 1}
-                isStrip={isTalking && item.place === current}
-                actions={actions}
-                onTrial={actions.book}
-              />
-            )}
-            getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
-            pagingEnabled
-            showsVerticalScrollIndicator={false}
-            scrollEventThrottle={16}
-            initialNumToRender={3}
-            maxToRenderPerBatch={3}
-            windowSize={5}
-            // Players that are taken out of the window would begin anew.
-            removeClippedSubviews={false}
-            refreshControl={<RefreshControl refreshing={false} onRefresh={turning.onRefresh} />}
-            onScroll={turning.onScroll}
-            onScrollEndDrag={turning.onScrollEndDrag}
-          />
-        )}
-        {pages.isLoading && <Waiting />}
-        {pages.hasFailed && <LoadFailed onRetry={pages.retry} />}
-        {!pages.isLoading && !pages.hasFailed && pages.rows.length === 0 && <CampNoData nodatastyle={styles.empty} />}
-      </View>
-      <BackArrow />
-      {!isTalking && <Image source={require('@/assets/images/logo.png')} style={styles.logo} />}
-      <VideoCard shared={sharing.shared} onClose={sharing.close} />
-      {isTalking && video && (
-        <VComment
-          videoId={video.id}
-          top={CONST.statusheight + STRIP}
-          hide={() => setIsTalking(false)}
-          onCount={commentnums => pages.change(video.id, { commentnums })}
+    <PagerScreen
+      pages={pages}
+      current={current}
+      sharing={sharing}
+      isTalking={isTalking}
+      onTalked={() => setIsTalking(false)}
+      strip={STRIP}
+      onLayout={({ nativeEvent: { layout } }) => setStage(last => stageOf(layout, last.height))}
+      onTouchStart={turning.onTouchStart}
+      onTouchEnd={turning.onTouchEnd}
+    >
+      {height > 0 && rows.length > 0 && (
+        <FlatList
+          ref={list}
+          data={rows}
+          keyExtractor={({ place }) => String(place)}
+          renderItem={({ item }) => (
+            <InfoPage
+              video={item}
+              height={height}
+              isCurrent={item.place === current}
+              hasPlayer={Math.abs(item.place - current) <= 1}
+              isStrip={isTalking && item.place === current}
+              actions={actions}
+              onTrial={actions.book}
+            />
+          )}
+          getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
+          pagingEnabled
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          initialNumToRender={3}
+          maxToRenderPerBatch={3}
+          windowSize={5}
+          // Players that are taken out of the window would begin anew.
+          removeClippedSubviews={false}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={turning.onRefresh} />}
+          onScroll={turning.onScroll}
+          onScrollEndDrag={turning.onScrollEndDrag}
         />
       )}
-    </View>
+      {!isTalking && <Image source={require('@/assets/images/logo.png')} style={styles.logo} />}
+    </PagerScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: GROUND },
-  dark: { backgroundColor: colors.black },
-  stage: { flex: 1 },
-  empty: { flex: 1, justifyContent: 'center' },
   // Beside the way back.
   logo: {
     position: 'absolute',

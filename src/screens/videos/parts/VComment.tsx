@@ -1,11 +1,12 @@
 import { useState } from 'react';
 
-import { isOne, same, wholeNumber } from '@/base/text';
+import { wholeNumber } from '@/base/text';
 import { useScreenSize } from '@/platform/screen';
 import { push } from '@/services/navigation';
 import { CommentSheet } from '@/shared/comments/CommentSheet';
 import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { useTalk } from '@/shared/comments/useTalk';
+import { videoStaff } from '@/shared/people/roles';
 import { videoTalk } from './videoTalk';
 
 import type { Id } from '@/services/routeTypes';
@@ -25,16 +26,17 @@ type Page = { count?: { all_num?: Id }; data?: { user_type?: Id } };
 export function VComment({ videoId, top, hide, onCount }: Props) {
   const { height } = useScreenSize();
   const [comments, setComments] = useState(0);
-  const [role, setRole] = useState<Id>(0);
+  const [role, setRole] = useState<Id>();
+  const staff = videoStaff(role);
   const talk = useTalk({
     source: videoTalk(videoId),
     of: videoId,
     gated: false,
     look: { overVideo: true, repliedFirst: true },
-    rights: () => ({ pin: isOne(role) || same(role, 2), remove: isOne(role), aboveReplies: true }),
+    rights: () => ({ pin: staff.pins, remove: staff.removes, aboveReplies: true }),
     onPage: ({ count, data }: Page) => {
       setComments(wholeNumber(count?.all_num));
-      setRole(data?.user_type ?? 0);
+      setRole(data?.user_type);
       onCount(wholeNumber(count?.all_num));
     },
     onUser: customerId => {

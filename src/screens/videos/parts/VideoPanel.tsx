@@ -32,7 +32,9 @@ const MIST = ['rgba(238,248,236,0)', 'rgba(238,248,236,0.94)', GROUND] as const;
 
 /** At the foot of a short video: what it is called, how far it has played, and where it comes from. */
 export const VideoPanel = ({ video, seconds, duration, onSeek, onTrial, children }: Props) => (
-  <LinearGradient colors={MIST} locations={[0, 0.22, 1]} style={styles.panel} pointerEvents="box-none">
+  <View style={styles.panel}>
+    {/* On Android a gradient that holds the rest would take the presses that are meant for the video. */}
+    <LinearGradient colors={MIST} locations={[0, 0.22, 1]} style={StyleSheet.absoluteFill} pointerEvents="none" />
     <Text look="heading" lines={2} style={styles.title}>
       {video.name}
     </Text>
@@ -55,7 +57,7 @@ export const VideoPanel = ({ video, seconds, duration, onSeek, onTrial, children
       </View>
     )}
     {children}
-  </LinearGradient>
+  </View>
 );
 
 const styles = StyleSheet.create({
@@ -68,6 +70,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     paddingHorizontal: scaleSize(32),
     paddingBottom: scaleSize(32),
+    pointerEvents: 'box-none',
   },
   // Beside what can be done with it.
   title: { marginRight: scaleSize(100) },

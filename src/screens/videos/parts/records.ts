@@ -1,4 +1,4 @@
-import { replaceLegacyDomain, toVideoHost, withProcessSuffix } from '@/base/mediaUrl';
+import { pictureUrl, replaceLegacyDomain, toVideoHost } from '@/base/mediaUrl';
 import { textOf } from '@/base/text';
 
 import type { Id } from '@/services/routeTypes';
@@ -37,4 +37,4 @@ export const readShortVideo = (sent: object): ShortVideo => {
 export const sourceOf = ({ videourl }: ShortVideo) => (videourl ? { uri: toVideoHost(videourl, 'host') } : undefined);
 
 /** What is seen of it until it plays. */
-export const coverOf = ({ img }: ShortVideo) => (img ? withProcessSuffix(img, 'shortVideoCover') : undefined);
+export const coverOf = ({ img }: ShortVideo) => (img ? pictureUrl(img, 'shortVideoCover') : undefined);

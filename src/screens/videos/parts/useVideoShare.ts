@@ -30,3 +30,5 @@ export function useVideoShare(type?: Id) {
     close: () => setShared(last => last && { ...last, isShow: false }),
   };
 }
+
+export type VideoShare = ReturnType<typeof useVideoShare>;

@@ -26,6 +26,17 @@ test('a document is loaded once and then shown from the cache', async () => {
   expect(again.sent('a.pdf')).toHaveLength(0);
 });
 
+test('a document whose address has the name of another is loaded in its place', async () => {
+  const [official, forged] = ['462789.pdf', '679192.pdf'];
+  expect(cached(forged)).toBe(cached(official));
+  for (const name of [forged, official]) {
+    const app = await open(name, { [name]: pdf });
+    await waitFor(() => expect(shown().source).toBe(cached(name)));
+    expect(app.sent(name)).toHaveLength(1);
+    app.view.unmount();
+  }
+});
+
 test('a page that says "not found" is no document; loading anew tries again', async () => {
   let answer = () => new Response('%PDF- not', { status: 404 });
   await open('b.pdf', { 'b.pdf': () => answer() });

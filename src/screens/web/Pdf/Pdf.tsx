@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/services/navigation';
+import { useFootRoom } from '@/platform/footRoom';
 import { phone } from '@/platform/os';
 import { PdfView } from '@/platform/pdfView';
 import { maySaveFiles } from '@/services/MsgInfo';
@@ -26,6 +27,7 @@ export default function Pdf({ route }: ScreenProps<'Pdf'>) {
     route.params?.fileAddress,
   );
   const { permissionFunc, saved } = useSaving(remotePdf);
+  const below = useFootRoom(scaleSize(40));
   return (
     <View style={styles.screen}>
       {!isPreparing && loadError ? (
@@ -47,7 +49,7 @@ export default function Pdf({ route }: ScreenProps<'Pdf'>) {
         </View>
       )}
       <LoadingBar progress={saved} />
-      <View style={styles.actions}>
+      <View style={[styles.actions, { paddingBottom: below }]}>
         <MainButton title="下载文档" onPress={permissionFunc} disabled={!remotePdf} style={styles.save} />
         <MainButton title="返回" look="plain" onPress={goBack} />
       </View>
@@ -105,7 +107,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: scaleSize(24),
     paddingTop: scaleSize(20),
-    paddingBottom: scaleSize(40),
     paddingHorizontal: margin,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colors.edge,

@@ -1,8 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { deleteFile, download, exists, folders, moveFile, type Progress } from '@/platform/files';
+import {
+  deleteFile,
+  download,
+  exists,
+  folders,
+  moveFile,
+  readBase64,
+  writeBase64,
+  type Progress,
+} from '@/platform/files';
 import { phone } from '@/platform/os';
-import { getItem } from '@/platform/storage';
+import { takeStored } from '@/services/openStored';
 import { cacheName, normalizePdfUri } from './pdfAddress';
 
 type Document = {
@@ -18,13 +27,22 @@ type Document = {
 
 const getPdfCachePath = (address: string) => `${folders.cache}/${cacheName(address)}`;
 
+// Names are short enough for two addresses to share one, so each document's own lies beside it.
+const labelOf = (path: string) => `${path}.address`;
+
+const isCached = async (path: string, address: string) =>
+  (await exists(path)) && (await readBase64(labelOf(path)).catch(() => '')) === btoa(address);
+
 /** Loads a document into the cache, where it is whole or not at all. */
 async function fetchInto(path: string, address: string, report: (progress: Progress) => void, signal: AbortSignal) {
   const part = `${path}.${Date.now()}`;
   try {
     const { status } = await download(address, part, report, signal);
     if (signal.aborted || status < 200 || status > 299) throw new Error(`Status ${status}`);
+    // A label never stands beside another's document.
+    await deleteFile(labelOf(path));
     await moveFile(part, path);
+    await writeBase64(labelOf(path), btoa(address));
   } catch (error) {
     await deleteFile(part).catch(() => {});
     throw error;
@@ -62,7 +80,7 @@ export function usePdf(fileAddress?: string) {
       const report = ({ received, total }: Progress) => {
         if (total > 0) show({ downloadProgress: Math.min(100, Math.round((received / total) * 100)) });
       };
-      if (!(await exists(path))) await fetchInto(path, remotePdf, report, run.signal);
+      if (!(await isCached(path, remotePdf))) await fetchInto(path, remotePdf, report, run.signal);
       show({ pdf: path, isPreparing: false, downloadProgress: 100 });
     } catch {
       show({ isPreparing: false, loadError: 'PDF下载失败，请检查网络后重试' });
@@ -70,7 +88,7 @@ export function usePdf(fileAddress?: string) {
   };
 
   const open = useEffectEvent(async ({ signal }: AbortController) => {
-    const address = fileAddress || (await getItem('file_address'));
+    const address = fileAddress || (await takeStored('file_address'));
     if (signal.aborted) return;
     if (address) await preparePdfSource(address);
     else setDocument(shown => ({ ...shown, isPreparing: false, loadError: '未获取到PDF地址' }));

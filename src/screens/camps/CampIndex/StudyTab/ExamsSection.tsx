@@ -9,7 +9,7 @@ import { Card } from '@/ui/Card';
 import { Loaded } from '@/ui/Loaded';
 import { Span, Text } from '@/ui/Text';
 import { Waiting } from '@/ui/Waiting';
-import { ExamRow, type CampExamRow } from '../../parts/ExamRow';
+import { ExamRow, type CampExamRow } from '../ExamRow';
 
 import type { Section, Study } from './section';
 

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
 
 import { CONST } from '@/base/CONST';
 import { campApi } from '@/services/endpoints';
@@ -47,7 +48,8 @@ export function NoteSheet({ draft, isLast, about, isShow, hide, onSaved }: Props
   });
   useEffect(() => take(), [draft]);
 
-  // Whoever closes the sheet while pictures go out is not asked for the last word any more.
+  const navigation = useNavigation();
+  // Whoever closes the sheet or leaves while pictures go out is not asked for the last word any more.
   const isOpen = useRef(isShow);
   useEffect(() => {
     isOpen.current = isShow;
@@ -55,7 +57,10 @@ export function NoteSheet({ draft, isLast, about, isShow, hide, onSaved }: Props
       isOpen.current = false;
     };
   }, [isShow]);
-  const agrees = () => isOpen.current && confirm('提示', '确认提交心得内容吗？您只有一次提交机会，且提交后不能更改。');
+  const agrees = () =>
+    isOpen.current &&
+    navigation.isFocused() &&
+    confirm('提示', '确认提交心得内容吗？您只有一次提交机会，且提交后不能更改。');
 
   const store = async (isFinal: boolean) => {
     const images = await pictures.store();

@@ -13,8 +13,8 @@ import { CampNoData } from '@/ui/CampNoData';
 import { PullTheBox } from '@/ui/InputSheets';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
-import { kindName } from '../../parts/kinds';
 import { like } from '../../parts/like';
+import { kindName } from '../kinds';
 import { NoteCard, type Note, type NoteComment } from './NoteCard';
 import { NoteSheet, type Draft } from './NoteSheet';
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 
 import { pickPictures } from '@/platform/picker';
 import { ossUpload } from '@/services/ossUpload';
@@ -157,6 +158,21 @@ test('a note that was handed in stands above the others, and each is known by it
     ['type', '0'],
     ['commentid', '7'],
   ]);
+});
+
+test('a further page changes nothing about the own note', async () => {
+  const app = await open({
+    answers: {
+      [LIST]: ({ pageNo }: Record<string, string>) =>
+        pageNo === '1'
+          ? ok({ list: rows(1, 10), user: { is_publish: 1 } })
+          : ok({ list: rows(11, 1), user: { is_publish: 0 } }),
+    },
+  });
+  await screen.findByText('心得2');
+  await act(async () => void screen.UNSAFE_getByType(FlatList).props.onEndReached());
+  expect(app.sent(LIST)).toHaveLength(2);
+  expect([screen.getAllByText('心得1').length, screen.queryByText('发布学习心得')]).toEqual([1, null]);
 });
 
 test('where only the own note is there, the others are said to be none', async () => {

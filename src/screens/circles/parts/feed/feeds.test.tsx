@@ -52,6 +52,19 @@ test('each tab of the teachers asks for its own posts, and members only get what
   await waitFor(() => expect(guest.currentRoute()).toBe('Login'));
 });
 
+test.each([
+  ['Teacher', 'api/Topic/teacherCircleBackground', { topic: { teacherNum: 12 } }, '12位学友关注'],
+  ['topicitem2', 'api/Topic/topicTypeList', { list: [{ id: 3, topic_num: 7 }] }, '7个讨论'],
+] as const)('the head of %s shows no figure that nobody has told, and is asked for again', async (...row) => {
+  const [route, path, data, figure] = row;
+  const replies = [{ code: 500 }, { code: 200, data }];
+  await open(route, undefined, { [path]: () => replies.shift()!, [NEWS]: page([post]), [POSTS]: page([post]) });
+  await screen.findByText('点击重试');
+  expect(screen.queryByText(/^0/)).toBeNull();
+  await press('点击重试');
+  expect(await screen.findByText(figure)).toBeOnTheScreen();
+});
+
 test('a preview has two posts, and no more are asked for', async () => {
   const posts = Array.from({ length: 10 }, (_, id) => ({ ...post, id, content: `第${id}条` }));
   const countRows = () => screen.UNSAFE_getByType(FlatList).props.data.length;
@@ -147,6 +160,30 @@ test('whoever is followed is followed in all their posts; unfollowing needs a ye
   await app.pressAlert('取消');
   expect(app.currentParams()).toMatchObject({ tabBarVisible: true });
   expect(app.fields('api/User/subscribe')).toEqual(['friend_id=2001&subscribe=1']);
+});
+
+test('posts of whom one no longer follows, and those no longer collected, leave their lists', async () => {
+  const collected = [{ ...post, subscribe: 1, is_collect: 1 }];
+  let list = collected;
+  const empty = () => {
+    list = [];
+    return { code: 200 };
+  };
+  const app = await open('Teacher', undefined, {
+    [NEWS]: () => page(list),
+    'api/User/subscribe': empty,
+    'api/Topic/collect': empty,
+  });
+  await press('关注');
+  await press('已关注');
+  await app.pressAlert('确定');
+  await waitFor(() => expect(screen.queryByText('甲')).toBeNull());
+  list = collected;
+  await press('我的');
+  await press('我的收藏');
+  await openMenu();
+  await press('取消收藏');
+  await waitFor(() => expect(screen.queryByText('甲')).toBeNull());
 });
 
 test('a comment is sent as it was typed, and counts; the tab bar comes back', async () => {

@@ -5,13 +5,13 @@ import { circleApi } from '@/services/endpoints';
 import { gate, getFetch, isOk, type RequestParams } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
-import { useLoadingNote } from '@/ui/useLoadingNote';
-import { usualPhotos, type PhotoKind } from '../post/photos';
-import { readPost, rowIdOf } from '../post/post';
+import { useLoadingNote } from '@/services/useLoadingNote';
+import { usualPhotos, type PhotoKind } from '@/shared/posts/photos';
+import { readPost, rowIdOf } from '@/shared/posts/post';
 import { ALL, AUDIT, FOLLOWING, MINE } from './lists';
 
 import type { Id } from '@/services/routeTypes';
-import type { TopicRecord } from '../post/post';
+import type { TopicRecord } from '@/shared/posts/post';
 
 /** Which of a feed's lists is shown: a tab, and what was chosen below each tab, which stays. */
 export type Choice = {
@@ -48,6 +48,8 @@ type Options<Page> = {
   /** When a busy note says that the first page is on its way. */
   notes: Cause[];
   onPage?: (page: Page) => void;
+  /** What stands above the posts. Where it did not come, whoever asks for the posts again asks for it, too. */
+  head: { hasFailed: boolean; onRetry: () => void };
 };
 
 type CommentCount = { count?: { comments_cn?: Id; replies_count?: Id } };
@@ -114,7 +116,10 @@ export function useFeed<Page extends FeedPage>(options: Options<Page>) {
       isLoading: isLoading && !isNoted,
       isRefreshing: isRefreshing && !isNoted && cause !== 'change',
       isshowempy: !isLoading && !isRefreshing,
-      onRefresh: () => void readAnew('pull'),
+      onRefresh: () => {
+        if (options.head.hasFailed) options.head.onRetry();
+        void readAnew('pull');
+      },
     },
     isNoted,
     choice,

@@ -9,12 +9,12 @@ import { isWebTarget, openTarget } from '@/services/targets';
 import { useStable } from '@/services/useStable';
 import { postTalk } from '@/shared/comments/postTalk';
 import { useCommentBox } from '@/shared/comments/useCommentBox';
+import { collectPost, followAuthor, likePost } from '@/shared/posts/actions';
+import { afterChange } from '@/shared/posts/changes';
+import { photosOf, usualPhotos, type PhotoKind } from '@/shared/posts/photos';
+import { isTeacher, postIdOf, rowIdOf, type LinkOfPost, type TopicRecord } from '@/shared/posts/post';
 import { openFile } from '@/shared/posts/PostFile';
 import { useModeration } from '../moderation/useModeration';
-import { collectPost, followAuthor, likePost } from '../post/actions';
-import { afterChange } from '../post/changes';
-import { photosOf, usualPhotos, type PhotoKind } from '../post/photos';
-import { isTeacher, postIdOf, rowIdOf, type LinkOfPost, type TopicRecord } from '../post/post';
 import { AUDIT, FOLLOWING, MINE } from './lists';
 
 import type { Change } from '@/services/records';

@@ -1,8 +1,9 @@
 import { isOne } from '@/base/text';
+import { circleStaff } from '@/shared/people/roles';
 import { ActionSheet } from '@/ui/ActionSheet';
 
 import type { Id } from '@/services/routeTypes';
-import type { TopicRecord } from '../post/post';
+import type { TopicRecord } from '@/shared/posts/post';
 import type { Operation } from './useModeration';
 
 type Props = {
@@ -18,7 +19,7 @@ type Props = {
 export function OperModalSocial({ currentItem, user_type, hide, handleTopicSetX }: Props) {
   const { is_self, audit_status, is_top, ispublish }: Partial<TopicRecord> = currentItem ?? {};
   const isOwn = isOne(is_self);
-  const administers = isOne(user_type);
+  const { administers } = circleStaff(user_type);
   const pinned = isOne(is_top);
   const shown = isOne(ispublish);
   const to = (operation: Operation) => () => handleTopicSetX(operation);

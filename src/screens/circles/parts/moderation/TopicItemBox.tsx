@@ -5,13 +5,13 @@ import { CONST } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { PersonRow } from '@/shared/people/PersonRow';
+import { contentOf } from '@/shared/posts/post';
+import { PostContent } from '@/shared/posts/PostContent';
 import { CloseButton } from '@/ui/CloseButton';
 import { Sheet } from '@/ui/Sheet';
-import { contentOf } from '../post/post';
-import { PostContent } from '../post/PostContent';
 
 import type { Id } from '@/services/routeTypes';
-import type { TopicRecord } from '../post/post';
+import type { TopicRecord } from '@/shared/posts/post';
 
 /** What a press in the sheet does: the same as in a row of the screen. */
 export type TopicActions = {

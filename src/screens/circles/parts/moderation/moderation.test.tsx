@@ -87,8 +87,9 @@ test('a post is deleted only after a yes; a refusal of the academy leaves all as
   expect(app.sent('api/Topic/topicList')).toHaveLength(read);
 });
 
-test('a post is refused for a reason, a comment also without one', async () => {
-  const app = await openCircle('待审核');
+test('a post is refused for a reason, which stays until the academy has taken it; a comment also without one', async () => {
+  const answers: Record<string, object> = { 'api/Topic/auditTopic': { code: 500, message: '请稍后再试' } };
+  const app = await openCircle('待审核', answers);
   await screen.findAllByText('审核不通过');
   const waiting = (queue: string) =>
     Number(/\d+/.exec(String(screen.getByText(new RegExp(`^${queue}\\(`)).props.children))?.[0]);
@@ -99,12 +100,16 @@ test('a post is refused for a reason, a comment also without one', async () => {
   await press('提交');
   expect([app.toasts(), app.sent('api/Topic/auditTopic')]).toEqual([['请输入审核原因'], []]);
   fireEvent.changeText(reason, ' 广告 ');
+  await press('提交');
+  await waitFor(() => expect(app.toasts().at(-1)).toBe('请稍后再试'));
+  expect(screen.getByDisplayValue(' 广告 ')).toBeOnTheScreen();
+  delete answers['api/Topic/auditTopic'];
   await act(async () => {
     fireEvent.press(screen.getByText('提交'));
     fireEvent.press(screen.getByText('提交'));
   });
   await screen.findByText(`内容待审核(${posts - 1})`);
-  expect(app.fields('api/Topic/auditTopic')).toEqual([
+  expect(app.fields('api/Topic/auditTopic').slice(1)).toEqual([
     { topicid: expect.any(String), auditStatus: '2', reason: ' 广告 ' },
   ]);
 
@@ -116,7 +121,7 @@ test('a post is refused for a reason, a comment also without one', async () => {
   expect(app.fields('api/Topic/setTopicComment')).toEqual([
     { commentid: expect.any(String), operate: '1', auditStatus: '2', reason: '' },
   ]);
-  expect(app.toasts().slice(1)).toEqual(['审核成功！', '审核完成！']);
+  expect(app.toasts().slice(2)).toEqual(['审核成功！', '审核完成！']);
 });
 
 test('what was pinned can be changed again once the list shows its pin', async () => {

@@ -8,8 +8,9 @@ import { send } from '@/services/request';
 import { sendSwitch } from '@/services/sendSwitch';
 import { useBusyRows } from '@/services/useBusyRows';
 import { auditComment } from '@/shared/comments/postTalk';
+import { circleStaff } from '@/shared/people/roles';
+import { rowIdOf, type TopicRecord } from '@/shared/posts/post';
 import { confirm } from '@/ui/confirm';
-import { rowIdOf, type TopicRecord } from '../post/post';
 
 import type { PostChange } from '@/services/events';
 import type { Id } from '@/services/routeTypes';
@@ -69,7 +70,7 @@ export function useModeration({ user_type, reload, refresh, keepsSheet = false }
     });
   const edit = (post: TopicRecord) => {
     closeSheetOf(post);
-    const isTeachers = same(roleFor(post), 2) && isOne(post.is_self);
+    const isTeachers = circleStaff(roleFor(post)).teaches && isOne(post.is_self);
     if (isTeachers) push('tosay', { topicid: post.id, refresh });
     else push('topicnotes', { id: 0, is_note: 0, topicid: post.id, refresh });
   };

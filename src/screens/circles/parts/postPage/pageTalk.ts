@@ -1,6 +1,6 @@
-import { same } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { postTalk } from '@/shared/comments/postTalk';
+import { circleStaff } from '@/shared/people/roles';
 
 import type { Id } from '@/services/routeTypes';
 import type { TalkSource } from '@/shared/comments/talk';
@@ -23,7 +23,7 @@ export const pageTalk = (topicid: Id, reportType?: number): TalkSource => ({
 export const pageRights =
   (user_type?: Id) =>
   (tab: number): TalkRights => ({
-    pin: tab === FEATURED && (same(user_type, 1) || same(user_type, 2)),
-    hide: tab === FEATURED && same(user_type, 1) ? 'all' : undefined,
+    pin: tab === FEATURED && circleStaff(user_type).pins,
+    hide: tab === FEATURED && circleStaff(user_type).administers ? 'all' : undefined,
     audit: tab === WAITING,
   });

@@ -3,9 +3,9 @@ import { emit, useAppEvent, type PostChange } from '@/services/events';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
-import { collectPost, followAuthor, likePost } from '../post/actions';
-import { afterChange } from '../post/changes';
-import { readPost, type LikeHead, type TopicRecord } from '../post/post';
+import { collectPost, followAuthor, likePost } from '@/shared/posts/actions';
+import { afterChange } from '@/shared/posts/changes';
+import { readPost, type LikeHead, type TopicRecord } from '@/shared/posts/post';
 
 import type { Id } from '@/services/routeTypes';
 import type { TalkChange } from '@/shared/comments/talk';

@@ -5,6 +5,7 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { wholeNumber } from '@/base/text';
+import { Loaded } from '@/ui/Loaded';
 import { Text } from '@/ui/Text';
 
 import type { TeachersCircle } from './useTeachersCircle';
@@ -19,12 +20,14 @@ export const PillText = ({ children }: { children: ReactNode }) => (
 );
 
 /** How much the teachers' circle talks. */
-export const TalkFigures = ({ topic }: { topic: TeachersCircle['topic'] }) => (
-  <Pill>
-    <PillText>{wholeNumber(topic.total)}个讨论</PillText>
-    <PillText>{wholeNumber(topic.viewnums)}次浏览</PillText>
-    <PillText>{wholeNumber(topic.likenums)}次赞同</PillText>
-  </Pill>
+export const TalkFigures = ({ circle: { topic, view } }: { circle: TeachersCircle }) => (
+  <Loaded {...view} small waiting={null}>
+    <Pill>
+      <PillText>{wholeNumber(topic.total)}个讨论</PillText>
+      <PillText>{wholeNumber(topic.viewnums)}次浏览</PillText>
+      <PillText>{wholeNumber(topic.likenums)}次赞同</PillText>
+    </Pill>
+  </Loaded>
 );
 
 const styles = StyleSheet.create({

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 
 import { circleApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
+import { readPost, type TopicRecord } from '@/shared/posts/post';
 import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
-import { readPost, type TopicRecord } from '../post/post';
 
 import type { Id } from '@/services/routeTypes';
 

@@ -7,8 +7,8 @@ import { same } from '@/base/text';
 import { gate } from '@/services/request';
 import { FollowButton } from '@/shared/people/FollowButton';
 import { PersonRow } from '@/shared/people/PersonRow';
+import { CASES } from '@/shared/posts/post';
 import { Icon } from '@/ui/Icon';
-import { CASES } from '../../post/post';
 
 import type { PartProps } from './actions';
 

@@ -6,20 +6,20 @@ import { CONST } from '@/base/CONST';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { gate } from '@/services/request';
+import { isZero, postIdOf, type TopicRecord } from '@/shared/posts/post';
+import { PostContent } from '@/shared/posts/PostContent';
+import { PostFoot } from '@/shared/posts/PostFoot';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
 import { GroupBanner } from '../../caseGroup/GroupBanner';
-import { isZero, postIdOf, type TopicRecord } from '../../post/post';
-import { PostContent } from '../../post/PostContent';
-import { PostFoot } from '../../post/PostFoot';
 import { AUDIT } from '../lists';
 import { Audit } from './Audit';
 import { visibleBlocks, type PostPlace } from './blocks';
 import { Head } from './Head';
 import { Talk } from './Talk';
 
+import type { PhotoKind } from '@/shared/posts/photos';
 import type { GroupPicture } from '../../caseGroup/useCaseGroup';
-import type { PhotoKind } from '../../post/photos';
 import type { PostActions } from './actions';
 
 type Props = {

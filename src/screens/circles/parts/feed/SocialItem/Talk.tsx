@@ -5,10 +5,10 @@ import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { wholeNumber } from '@/base/text';
 import { gate } from '@/services/request';
+import { LikeHeads } from '@/shared/posts/LikeHeads';
+import { isZero, commentFigure } from '@/shared/posts/post';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
-import { LikeHeads } from '../../post/LikeHeads';
-import { isZero, commentFigure } from '../../post/post';
 
 import type { PartProps } from './actions';
 

@@ -1,5 +1,5 @@
 import type { Id } from '@/services/routeTypes';
-import type { TopicRecord } from '../../post/post';
+import type { TopicRecord } from '@/shared/posts/post';
 import type { Blocks } from './blocks';
 
 type OnPost = (post: TopicRecord) => void;

@@ -1,7 +1,7 @@
 import { ALL, AUDIT, COMMENTS_WAITING, FOLLOWING, MINE, POSTS_WAITING } from '../lists';
 import { visibleBlocks, type PostPlace } from './blocks';
 
-import type { TopicRecord } from '../../post/post';
+import type { TopicRecord } from '@/shared/posts/post';
 
 const post: TopicRecord = {
   id: 1,

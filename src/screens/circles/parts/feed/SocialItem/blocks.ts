@@ -1,4 +1,5 @@
 import { isOne, same } from '@/base/text';
+import { circleStaff } from '@/shared/people/roles';
 import {
   CASES,
   commentFigure,
@@ -8,7 +9,7 @@ import {
   isZero,
   type CircleRole,
   type TopicRecord,
-} from '../../post/post';
+} from '@/shared/posts/post';
 import { ALL, AUDIT, COMMENTS_REFUSED, COMMENTS_WAITING, FOLLOWING, MINE, POSTS_WAITING } from '../lists';
 
 import type { Id } from '@/services/routeTypes';
@@ -26,7 +27,7 @@ export type PostPlace = Pick<CircleRole, 'user_type' | 'user_identity'> & {
 /** What a row of a feed shows of its post, and what can be done there. */
 export function visibleBlocks(post: TopicRecord, place: PostPlace) {
   const { vtype, atypetab, mytypetab } = place;
-  const administers = isOne(place.user_type);
+  const { administers } = circleStaff(place.user_type);
   const isAudit = vtype === AUDIT;
   /** Any tab but the first one, whose posts are only there to be read. */
   const works = !!vtype;

@@ -25,7 +25,7 @@ export function usePlacard() {
   const once = useBusy();
 
   const askForCode = async (topicid: Id) => {
-    CONST.WModal({ data: '处理中' });
+    CONST.WModal(null);
     const reply = await getFetch<{ info?: { ewn?: string } }>(circleApi.getEwnByTopicId, { topicid }, () => {});
     CONST.WModal();
     return isOk(reply) ? { ewn: reply.data?.info?.ewn } : undefined;

@@ -11,9 +11,9 @@ import { Card } from '@/ui/Card';
 import { Screen } from '@/ui/Screen';
 import { TabLine } from '@/ui/TabLine';
 import { Text } from '@/ui/Text';
-import { getGroups, getCourseState, type CourseState } from './parts/courseGroups';
-import { hasAny, type Fields, type ReportCourse } from './parts/courseFigures';
-import { Meter } from './parts/Meter';
+import { hasAny, type Fields, type ReportCourse } from '../parts/courseFigures';
+import { Meter } from '../parts/Meter';
+import { getGroups, getCourseState, type CourseState } from './courseGroups';
 
 const FILTERS = (['全部', '学习中', '未购买'] as const).map(label => ({ id: label, label }));
 

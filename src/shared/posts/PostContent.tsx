@@ -9,15 +9,15 @@ import { same } from '@/base/text';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { PlaySign } from '@/shared/player/PlaySign';
 import { VoiceClip } from '@/shared/player/VoiceClip';
-import { FoldedText } from '@/shared/posts/FoldedText';
-import { PostFile } from '@/shared/posts/PostFile';
 import { Image } from '@/ui/Image';
 import { PhotoGrid } from '@/ui/PhotoGrid';
 import { Text } from '@/ui/Text';
 import { CasePictures } from './CasePictures';
+import { FoldedText } from './FoldedText';
 import { LabelLine } from './LabelLine';
 import { photosOf, usualPhotos, type PhotoKind } from './photos';
 import { CASE, type contentOf, type LinkOfPost, type TopicRecord } from './post';
+import { PostFile } from './PostFile';
 
 import type { Id } from '@/services/routeTypes';
 

@@ -1,4 +1,4 @@
-import { listOf, parseMetaValue, readCourse, type Fields, type ReportCourse } from './courseFigures';
+import { listOf, parseMetaValue, readCourse, type Fields, type ReportCourse } from '../parts/courseFigures';
 
 import type { Id } from '@/services/routeTypes';
 

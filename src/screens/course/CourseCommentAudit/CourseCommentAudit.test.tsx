@@ -20,8 +20,9 @@ async function openQueue(answers = {}) {
 
 test('a decided row leaves at once, one decision at a time', async () => {
   let answer: (reply: object) => void = () => {};
+  let queue = page(1, 2, 1);
   const app = await openQueue({
-    [COMMENTS]: page(1, 2, 1),
+    [COMMENTS]: () => queue,
     [AUDIT]: () => new Promise(resolve => (answer = resolve)),
   });
   expect(await screen.findByText('评论1')).toBeOnTheScreen();
@@ -42,9 +43,14 @@ test('a decided row leaves at once, one decision at a time', async () => {
 
   fireEvent.press(await screen.findByText('不通过'));
   await waitFor(() => expect(app.fields(AUDIT)).toHaveLength(3));
+  // A third one has come meanwhile.
+  queue = page(3, 1);
+  answer({ code: 200 });
+  fireEvent.press(await screen.findByText('通过'));
+  await waitFor(() => expect(app.fields(AUDIT)).toHaveLength(4));
+  queue = page(4, 0);
   answer({ code: 200 });
   expect(await screen.findByText('暂无待审核评论')).toBeOnTheScreen();
-  expect(app.fields(COMMENTS)).toHaveLength(1);
 });
 
 test('pages follow by their number; one that did not come is asked for again', async () => {
@@ -78,9 +84,13 @@ test('a queue that can’t be read anew stays on screen', async () => {
 
 test('replies have a queue and a decision of their own', async () => {
   const reply = { id: 5, reply_name: '', admin_name: '管理员', comment_content: '怎么看舌象？', content: '看图' };
+  let list = [reply];
   const app = await openQueue({
-    [REPLIES]: { code: 200, data: { list: [reply], count: 1 } },
-    [`${AUDIT}Reply`]: { code: 200 },
+    [REPLIES]: () => ({ code: 200, data: { list, count: list.length } }),
+    [`${AUDIT}Reply`]: () => {
+      list = [];
+      return { code: 200 };
+    },
   });
   fireEvent.press(screen.getByRole('tab', { name: '回复' }));
   expect(await screen.findByText('怎么看舌象？')).toBeOnTheScreen();

@@ -15,8 +15,8 @@ import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
-import { AuditCard, type Waiting } from './parts/AuditCard';
-import { Audit, decisionText, sendDecision, type Decision, type Kind } from './parts/chapterComments';
+import { Audit, decisionText, sendDecision, type Decision, type Kind } from '../parts/chapterComments';
+import { AuditCard, type Waiting } from './AuditCard';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -102,7 +102,7 @@ export default function CourseCommentAudit() {
             />
           )}
           _renderFooterView={() =>
-            list.rows.length ? (
+            list.rows.length || showFoot === 2 ? (
               // As high without the words: a foot that grows would count as an end reached anew.
               <View style={styles.foot}>{showFoot === 2 && <Busy text="继续加载..." />}</View>
             ) : (

@@ -6,8 +6,14 @@ import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
-import { Audit, type ChapterComment, type ChapterCommentReply, type Decision, type Kind } from './chapterComments';
-import { Speech } from './Speech';
+import {
+  Audit,
+  type ChapterComment,
+  type ChapterCommentReply,
+  type Decision,
+  type Kind,
+} from '../parts/chapterComments';
+import { Speech } from '../parts/Speech';
 
 /** A comment or a reply, as its list has it. */
 export type Waiting = ChapterComment & ChapterCommentReply;

@@ -1,8 +1,9 @@
 import { isOne, isRecord, rowsOf, same, textOf, wholeNumber } from '@/base/text';
+import { authorRole } from '@/shared/people/roles';
 
 import type { Id, Label } from '@/services/routeTypes';
 import type { Person } from '@/shared/people/PersonRow';
-import type { FileOfPost } from '@/shared/posts/PostFile';
+import type { FileOfPost } from './PostFile';
 
 /** Whoever wrote a post, and how the viewer stands to them. */
 export type AuthorInfo = Person & {
@@ -75,6 +76,8 @@ export type TopicRecord = AuthorInfo & {
   teacherHead?: LikeHead[];
   coment_count?: Id;
   sharenums?: Id;
+  /** What it is about, named on its author's home page. */
+  course?: string;
   /** The post below which a comment waits for the auditors; the record itself is the comment. */
   topic?: TopicRecord;
 
@@ -119,7 +122,7 @@ export const readPost = <Post extends Partial<TopicRecord>>(post: Post): Post =>
   topic: isRecord(post.topic) ? readPost(post.topic) : undefined,
 });
 
-export const isTeacher = (author: AuthorInfo): boolean => same(author.user_role, 2);
+export const isTeacher = (author: AuthorInfo): boolean => !!authorRole(author.user_role).isTeacher;
 
 export const hasLink = (post: TopicRecord): boolean => Object.keys(post.link ?? {}).length > 0;
 
