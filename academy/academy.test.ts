@@ -13,6 +13,9 @@ const open = () => {
   return { request, ask: async (path: string, init?: RequestInit) => (await request(path, init)).json() };
 };
 
+const post = (token: string, fields: Record<string, string>) => form({ token, ...fields });
+const [LEARNER, ASSISTANT, AUDITOR, PROFESSOR] = ['sample', 'x-staff-1', 'x-staff-2', 'x-staff-4'];
+
 test('a failure says what is wrong, in the envelope of every answer', async () => {
   const { ask } = open();
   expect(await ask('app/api/Index/nothing')).toMatchObject({
@@ -35,12 +38,13 @@ test('addresses lead back to where the academy was reached', async () => {
 
 test('a list comes page by page, and what was read stays read', async () => {
   const { ask } = open();
-  const page = async (pageNo: number) => (await ask(`app/api/Msg/notice?pageNo=${pageNo}&pageSize=10`)).data.list;
+  const page = async (pageNo: number) =>
+    (await ask(`app/api/Msg/notice?pageNo=${pageNo}&pageSize=10&token=${LEARNER}`)).data.list;
   const lists = [await page(1), await page(2), await page(3), await page(4)];
   expect(lists.map(list => list.length)).toEqual([10, 10, 7, 0]);
   expect(new Set(lists.flat().map(({ id }) => id)).size).toBe(27);
 
-  await ask('app/api/Msg/read', form({ type: '0', id: '2' }));
+  await ask('app/api/Msg/read', post(LEARNER, { type: '0', id: '2' }));
   expect((await page(1)).slice(0, 3).map(({ is_read }: { is_read: number }) => is_read)).toEqual([0, 1, 0]);
 });
 
@@ -72,9 +76,6 @@ test('nobody comments on their own post, or likes it, before anybody has looked'
   }
 });
 
-const post = (token: string, fields: Record<string, string>) => form({ token, ...fields });
-const [LEARNER, ASSISTANT, AUDITOR, PROFESSOR] = ['sample', 'x-staff-1', 'x-staff-2', 'x-staff-4'];
-
 test.each([
   ['nobody in particular, who is an assistant', {}, ASSISTANT],
   ['a professor whom one pays', { askuserid: '2002', price: '30' }, PROFESSOR],
@@ -102,7 +103,7 @@ test.each([
   expect((await ask(`app/api/Askbaike/info?id=${id}`)).data.info.answer.answer).toBe(answer.answer);
   // Nobody else was to read it.
   expect(await ids('list?type=0', LEARNER)).toEqual([]);
-  expect((await ask('app/api/Msg/notice')).data.list[0].text).toContain(question);
+  expect((await ask(`app/api/Msg/notice?token=${LEARNER}`)).data.list[0].text).toContain(question);
 });
 
 test('an auditor judges the posts of one circle', async () => {
@@ -116,9 +117,94 @@ test('an auditor judges the posts of one circle', async () => {
   expect(data.list.map(({ id }: any) => id)).toContain(list[0].id);
 
   const own = async (token: string) =>
-    (await ask(`app/api/Topic/topicInfo?topicid=5005&token=${token}`)).data.info.is_self;
+    (await ask(`app/api/Topic/topicInfo?topicid=5029&token=${token}`)).data.info.is_self;
   expect([await own(LEARNER), await own(AUDITOR), await own('')]).toEqual([1, 0, 0]);
 });
+
+test('a post is for its author and the auditor until it has passed, and again once it is hidden', async () => {
+  const { ask } = open();
+  await ask('app/api/Topic/addTopic', post(LEARNER, { content: '今天认识了一味新药', tid: '1' }));
+  const read = async (path: string, token: string) => (await ask(`app/api/Topic/${path}&token=${token}`)).data;
+  const seenBy = async (token: string) =>
+    (await read('topicList?tid=1&pageSize=99', token)).list.find(({ content }: any) => /新药/.test(content))?.id;
+  const opens = (token: string) => read(`topicInfo?topicid=${id}`, token).then(Boolean);
+  const id = await seenBy(LEARNER);
+  expect([await seenBy(PROFESSOR), await opens(PROFESSOR), await opens(LEARNER)]).toEqual([undefined, false, true]);
+  await ask('app/api/Topic/auditTopic', post(AUDITOR, { topicid: id, auditStatus: '1' }));
+  expect([await seenBy(PROFESSOR), await opens('')]).toEqual([id, true]);
+  await ask('app/api/Topic/setTopic', post(AUDITOR, { topicid: id, operate: '1' }));
+  expect([await seenBy(PROFESSOR), await opens('')]).toEqual([undefined, false]);
+  expect([await seenBy(LEARNER), await opens(LEARNER), await seenBy(AUDITOR)]).toEqual([id, true, id]);
+});
+
+test('a hidden reply is read by its writer and by staff alone, and a refused comment stays with the auditor', async () => {
+  const { ask } = open();
+  const talk = async (token: string) =>
+    (await ask(`app/api/Topic/commentList?topicid=5029&pageSize=99&token=${token}`)).data.comments;
+  const [comment] = await talk(LEARNER);
+  const answer = post(LEARNER, { topicid: '5029', commentid: comment.id, content: '谢谢提醒' });
+  const reply = (await ask('app/api/Topic/comment', answer)).data.comment;
+  await ask('app/api/Topic/setTopicComment', post(AUDITOR, { commentid: reply.id, operate: '1', auditStatus: '2' }));
+  const reads = async (token: string) =>
+    (await ask(`app/api/Topic/repliesList?commentid=${comment.id}&pageSize=99&token=${token}`)).data.replies.some(
+      ({ id }: any) => id === reply.id,
+    );
+  expect([await reads(''), await reads(LEARNER), await reads(AUDITOR)]).toEqual([false, true, true]);
+
+  const refused = async () =>
+    (await ask(`app/api/Topic/auditList?type=4&pageSize=99&token=${AUDITOR}`)).data.list.map(({ id }: any) => id);
+  await ask('app/api/Topic/setTopicComment', post(AUDITOR, { commentid: comment.id, operate: '1', auditStatus: '2' }));
+  expect(await refused()).toContain(comment.id);
+});
+
+test.each([ASSISTANT, AUDITOR, PROFESSOR])(
+  '%s has nothing of the learner, and changes nothing of theirs',
+  async token => {
+    const { ask } = open();
+    const read = async (path: string, who: string) => (await ask(`app/api/${path}&token=${who}`)).data;
+    const belongings = async (who: string) => {
+      const { user, column } = await read('User/userCenter?', who);
+      const { info } = await read('Topic/topicInfo?topicid=5029', who);
+      const { nickname } = await read('Index/getStudyCourse?', who);
+      const lists = [
+        'Msg/notice',
+        'Integral/orderList',
+        'Integral/profitList',
+        'blocked/getBlockedList',
+        'News/collectList',
+      ];
+      const counts = [];
+      for (const path of lists) {
+        const data = await read(`${path}?pageSize=99`, who);
+        counts.push((data.list ?? data).length);
+      }
+      const { notice_num, msg_num } = await read('Msg/msg_num?', who);
+      return {
+        isGreeted: user.nickname === nickname,
+        column,
+        counts,
+        unread: notice_num + msg_num,
+        likes: info.is_like,
+      };
+    };
+    const [learner, nothing] = [await belongings(LEARNER), await belongings(token)];
+    expect(nothing).toEqual({
+      isGreeted: true,
+      column: { coin: '0.00', integral: 0, card_num: 0, coupon_num: 0 },
+      counts: [0, 0, 0, 0, 0],
+      unread: 0,
+      likes: 0,
+    });
+
+    await ask('app/api/Msg/read', post(token, { type: '0' }));
+    await ask('app/api/Withdraw/withdraw', post(token, { bankId: '1', money: '20' }));
+    await ask('app/api/Topic/like', post(token, { id: '5029', operation: '1' }));
+    await ask('app/api/News/collect', post(token, { newsIds: '7003', operation: '1' }));
+    await ask(`app/api/blocked/addBlocked?cid=1004&token=${token}`);
+    expect(await belongings(LEARNER)).toEqual(learner);
+    expect(await belongings(token)).toEqual({ ...nothing, counts: [0, 0, 0, 1, 1], likes: 1 });
+  },
+);
 
 test('names and sizes from outside do no harm', async () => {
   const { ask, request } = open();

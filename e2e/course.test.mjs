@@ -52,14 +52,14 @@ appTest('a course plays, and goes on where the learner left it', { keys: SIGNED_
 
 appTest(
   'who has not bought a course may watch its beginning',
-  { path: '/CourseDetailAli?id=8&tabs_id=2', keys: SIGNED_IN },
+  { path: '/CourseDetailAli?id=10&tabs_id=2', keys: SIGNED_IN },
   async app => {
     const plays = () =>
       app.page.waitForFunction(() => {
         const at = document.querySelector('video')?.currentTime;
         return at > 0 && at < 10;
       });
-    await app.press('第1讲　为什么睡不着');
+    await app.press('第1讲　取穴的方法');
     await plays();
     await app.page.locator('video').evaluate(element => (element.currentTime = 61));
     await app.see('仅可试看1分钟，请点击预约试学联系学习顾问');

@@ -27,6 +27,7 @@ const PICTURES = {
   'login-back.jpg': [375, 812, 2],
   'login-top': [375, 220],
   'no-net': [220, 180],
+  paid: [220, 180],
   qr: [94, 94, 3, 2],
   flower: [160, 160, 2],
   leaf: [36, 36],

@@ -15,18 +15,18 @@ export const friends: Area = academy => {
   const posts = academy.record(Posts);
   const progress = academy.record(Progress);
   const awarded = academy.record(Certificates);
-  const { blocked } = learner;
   const find = (id: number): Person =>
     id === LEARNER_ID ? learner : (findPerson(id) ?? fail(404, '没有找到这位学友'));
 
-  /** A guest follows nobody. */
-  const isFollowed = ({ signedIn }: Call, { id }: Person) => Number(signedIn && learner.following.has(id));
+  const isFollowed = ({ contacts }: Call, { id }: Person) => Number(contacts.following.has(id));
 
   const everybody = [...professors, ...classmates];
-  const followedBy = ({ id }: Person) =>
-    everybody.filter((person, place) =>
-      id === LEARNER_ID ? learner.following.has(person.id) : person.id !== id && (place + id) % 4 !== 0,
+  const followedBy = ({ id }: Person, { contacts, signedIn, viewer }: Call) => {
+    const own = id === LEARNER_ID ? learner : signedIn && id === viewer.id ? contacts : undefined;
+    return everybody.filter((person, place) =>
+      own ? own.following.has(person.id) : person.id !== id && (place + id) % 4 !== 0,
     );
+  };
   const fansOf = (person: Person) => [
     ...(learner.following.has(person.id) ? [learner] : []),
     ...everybody.filter(({ id }, place) => id !== person.id && (place * 3 + person.id) % 5 !== 0),
@@ -36,7 +36,7 @@ export const friends: Area = academy => {
     const person = find(call.number('customerId'));
     const shelf =
       person.id === LEARNER_ID
-        ? courses.filter(({ id }) => progress.place(id))
+        ? courses.filter(progress.isStudying)
         : courses.slice(person.id % 3, (person.id % 3) + 4);
     const [medals, certificates] = [medalsOf(person), awarded.of(person)];
     return {
@@ -58,31 +58,31 @@ export const friends: Area = academy => {
     };
   });
 
-  academy.get('api/User/getUserNum', ({ number }) => {
-    const person = find(number('customerId'));
+  academy.get('api/User/getUserNum', call => {
+    const person = find(call.number('customerId'));
     const written = posts.of(person.id).filter(isPublic);
     return {
       info: {
         topic_num: written.length,
         likenums: written.reduce((sum, { likenums }) => sum + likenums, 0),
         subscribed_num: fansOf(person).length,
-        subscribe_num: followedBy(person).length,
+        subscribe_num: followedBy(person, call).length,
       },
     };
   });
 
-  academy.post('api/User/subscribe', ({ number, viewer }) => {
+  academy.post('api/User/subscribe', ({ contacts, number, viewer }) => {
     const { id } = find(number('friend_id'));
     if (id === viewer.id) fail(400, '不能关注自己');
-    if (number('subscribe') === 1) learner.following.add(id);
-    else learner.following.delete(id);
+    if (number('subscribe') === 1) contacts.following.add(id);
+    else contacts.following.delete(id);
     return null;
   });
 
   academy.get('api/User/friendList', call => {
     const { number, page } = call;
     const followed = number('type') === 1;
-    const rows = (followed ? followedBy : fansOf)(find(number('cid')));
+    const rows = (followed ? followedBy : fansOf)(find(number('cid')), call);
     return {
       user: { title: followed ? '关注' : '粉丝' },
       list: page(rows).map(person => ({
@@ -93,23 +93,23 @@ export const friends: Area = academy => {
     };
   });
 
-  academy.get('api/blocked/addBlocked', ({ number, viewer }) => {
+  academy.get('api/blocked/addBlocked', ({ contacts, number, viewer }) => {
     const { id } = find(number('cid'));
     if (id === viewer.id) fail(400, '不能将自己加入黑名单');
-    blocked.set(id, time());
-    learner.following.delete(id);
+    contacts.blocked.set(id, time());
+    contacts.following.delete(id);
     return null;
   });
 
-  academy.get('api/blocked/getBlockedList', ({ page }) =>
-    page([...blocked].reverse()).map(([id, add_time]) => {
+  academy.get('api/blocked/getBlockedList', ({ contacts, page }) =>
+    page([...contacts.blocked].reverse()).map(([id, add_time]) => {
       const person = find(id);
       return { ...author(person), id, head: `oss://${person.head}`, add_time };
     }),
   );
 
-  academy.get('api/blocked/outBlocked', ({ number }) => {
-    blocked.delete(number('id'));
+  academy.get('api/blocked/outBlocked', ({ contacts, number }) => {
+    contacts.blocked.delete(number('id'));
     return null;
   });
 

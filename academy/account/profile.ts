@@ -4,7 +4,7 @@ import { UNUSED, vouchersOf } from '../mall/vouchers';
 import { type Area, type Call, fail } from '../shared/academy';
 import { art } from '../shared/art';
 import { Learner } from '../shared/learner';
-import { AUDITOR, author, LEARNER_ID, staffOf } from '../shared/people';
+import { AUDITOR, author, type Person, staffOf } from '../shared/people';
 import { entry, target } from '../shared/targets';
 
 /** What signing in hands out; every other token than the guest's and those of staff belongs to the learner, too. */
@@ -16,7 +16,7 @@ const staffSession = (role: number) => ({
 
 const professions = ['学生', '教师', '医护人员', '企业职员', '自由职业', '公务员', '退休', '其他'];
 
-const tools = [
+const toolsOf = ({ id }: Person) => [
   entry('学习课程', 'course', 'MyCourseList'),
   entry('早晚打卡', 'clock', 'Clock'),
   entry('邀请好友', 'invite', 'InviteInfo'),
@@ -24,7 +24,7 @@ const tools = [
   entry('我的问答', 'ask', 'wikipediamylist'),
   entry('积分商城', 'shop', 'Iindex'),
   entry('学习报告', 'report', 'LearningReport'),
-  entry('我的证书', 'certificate', 'CredentialDetail', { user_id: LEARNER_ID }),
+  entry('我的证书', 'certificate', 'CredentialDetail', { user_id: id }),
   entry('兑换记录', 'order', 'ForRecord'),
   entry('做任务', 'gift', 'Morelist'),
   // Takes up the draft that was opened last.
@@ -34,7 +34,7 @@ const tools = [
   entry('付费订单', 'wallet', 'queorderlist'),
   entry('我的打赏', 'heart', 'exceptionalorderList'),
   entry('留言板', 'letter', 'Leavemsg'),
-  entry('学习心得', 'leaf', 'StudyTips'),
+  entry('学习心得', 'news', 'StudyTips'),
   entry('学习档案', 'camp', 'CampLearningFiles'),
 ];
 
@@ -86,11 +86,11 @@ export const profile: Area = academy => {
   academy.post('api/Index/registerPhone', call => {
     const phone = checkPhone(call);
     checkCode(call);
-    learner.profile.phone = phone;
+    if (!call.role) learner.profile.phone = phone;
     return null;
   });
 
-  academy.get('api/User/userCenter', ({ signedIn, role, viewer }) => ({
+  academy.get('api/User/userCenter', ({ signedIn, isLearner, role, viewer }) => ({
     user: signedIn
       ? {
           ...author(viewer),
@@ -101,14 +101,14 @@ export const profile: Area = academy => {
       : { id: 0, head: '', nickname: '登录后开始学习', level_img: '', my_medal_count: 0, is_admin: 0 },
     column: signedIn
       ? {
-          coin: learner.coins.total.toFixed(2),
-          integral: learner.points.total,
-          card_num: CARDS,
-          coupon_num: vouchersOf(UNUSED).length,
+          coin: (isLearner ? learner.coins.total : 0).toFixed(2),
+          integral: isLearner ? learner.points.total : 0,
+          card_num: isLearner ? CARDS : 0,
+          coupon_num: isLearner ? vouchersOf(UNUSED).length : 0,
         }
       : { coin: '', integral: 0, card_num: 0, coupon_num: 0 },
     my_banner: {
-      app_my_banner: [...work(role), ...tools],
+      app_my_banner: [...work(role), ...toolsOf(viewer)],
       app_my_ad: {
         ad_title: '春季研习营',
         img_path: art('bowl-camp', {
@@ -120,7 +120,7 @@ export const profile: Area = academy => {
         ad_target: target('CList'),
       },
     },
-    banner: { img_path: art('bamboo-me', { width: 750, height: 460 }) },
+    banner: { img_path: art('lotus-me', { width: 750, height: 460 }) },
   }));
 
   academy.get('api/User/userInfo', ({ role, signedIn, viewer }) => {

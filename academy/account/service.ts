@@ -1,5 +1,6 @@
 import type { Area } from '../shared/academy';
 import { Learner } from '../shared/learner';
+import { LEARNER } from '../shared/people';
 import { qrPng, qrTarget } from '../shared/pictures/qr';
 
 const image = (text: string) => new Response(qrPng(text), { headers: { 'Content-Type': 'image/png' } });
@@ -18,9 +19,9 @@ export const service: Area = academy => {
   academy.get('api/Shop/service', () => consultant);
 
   // Hands over the picture at `path`, for the app to keep it as a file. It is asked for QR codes only.
-  academy.get('api/Sysinfo/toRedirect', ({ origin, text }) => {
+  academy.get('api/Sysinfo/toRedirect', ({ origin, role, text }) => {
     const path = text('path');
-    learner.knowsAdvisor ||= path.endsWith('/advisor.png');
+    learner.knowsAdvisor ||= role === LEARNER && path.endsWith('/advisor.png');
     return image(qrTarget(path, origin));
   });
 

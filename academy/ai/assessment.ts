@@ -11,17 +11,18 @@ const REQUIRED = 1;
 const ADVANCED = 2;
 const OPTIONAL = 3;
 
-/** The test that ends in a learning plan. It remembers who the learner is, so the profile is asked for once. */
+/** The test that ends in a learning plan. It remembers who somebody is, so the profile is asked for once. */
 export const assessment: Area = academy => {
   const progress = academy.record(Progress);
-  let profile: object | undefined;
+  const profiles = new Map<number, object>();
 
-  academy.post('api/Dimension/saveCustomerIdentity', ({ number, text }) => {
+  academy.post('api/Dimension/saveCustomerIdentity', ({ number, text, signedIn, viewer }) => {
+    const id = signedIn ? viewer.id : 0;
     if (number('gender')) {
       const [province, city] = [text('province'), text('city')];
-      profile = { gender: number('gender'), age_range: number('age_range'), province, city };
+      profiles.set(id, { gender: number('gender'), age_range: number('age_range'), province, city });
     }
-    return { has_profile: Number(profile !== undefined), ...profile };
+    return { has_profile: Number(profiles.has(id)), ...profiles.get(id) };
   });
 
   academy.get('api/Dimension/getQuizQuestions', () =>
@@ -41,13 +42,13 @@ export const assessment: Area = academy => {
     })),
   );
 
-  academy.get('api/Dimension/getDimensionCourses', ({ number }) => {
+  academy.get('api/Dimension/getDimensionCourses', ({ number, isLearner }) => {
     // Beginners need the first course of each dimension, people of the trade also the others.
     const isOfTheTrade = number('identity_type') > 2;
     return COURSES.flatMap((ids, dimension) =>
       ids.map((id, place) => {
         const course = courses.find(each => each.id === id)!;
-        const learned = progress.finishedOf(course);
+        const learned = isLearner ? progress.finishedOf(course) : 0;
         return {
           dim_type: dimension + 1,
           course_name: `《${course.name}》`,

@@ -1,5 +1,6 @@
 import { readAnswer } from '@/screens/ai/AqDetail/readAnswer';
 import type { Area } from '../shared/academy';
+import { LEARNER_ID } from '../shared/people';
 import { answers, generalAnswer } from './answers';
 
 /** Ask for one of these to see it: a connection that breaks in the middle, and an answer without end. */
@@ -54,6 +55,7 @@ function streamed(text: string, breaksOff: boolean): Response {
 export const assistant: Area = academy => {
   const saved = answers.map(({ question, text }, index) => ({
     id: index + 1,
+    by: LEARNER_ID,
     question,
     airesult: htmlOf(text),
   }));
@@ -70,9 +72,12 @@ export const assistant: Area = academy => {
       .slice(0, 4),
   }));
 
-  academy.post('api/ai/addAiResult', ({ text }) => {
-    saved.unshift({ id: saved.length + 1, question: text('title'), airesult: text('content') });
+  academy.post('api/ai/addAiResult', ({ signedIn, text, viewer }) => {
+    if (signedIn)
+      saved.unshift({ id: saved.length + 1, by: viewer.id, question: text('title'), airesult: text('content') });
   });
 
-  academy.get('api/ai/getAiList', ({ page, signedIn }) => ({ list: signedIn ? page(saved) : [] }));
+  academy.get('api/ai/getAiList', ({ page, signedIn, viewer }) => ({
+    list: signedIn ? page(saved.filter(({ by }) => by === viewer.id)) : [],
+  }));
 };

@@ -1,12 +1,8 @@
 import { type Area, beside } from '../shared/academy';
 import { art } from '../shared/art';
 import { type CampClass, Classes, classRow } from './classes';
+import { heading, paragraph, part } from './html';
 import { Notes } from './notes';
-
-const heading = (text: string) =>
-  `<h3 style="margin:0 0 8px;font-size:17px;color:#8a4a14;border-left:4px solid #ffca2d;padding-left:10px">${text}</h3>`;
-const paragraph = (text: string) => `<p style="margin:0 0 18px;font-size:15px;line-height:1.8;color:#333">${text}</p>`;
-const part = (...content: string[]) => `<section style="padding:20px 16px 4px">${content.join('')}</section>`;
 
 const points = (camp: CampClass) => {
   const [first, second] = [art(`${camp.subject}-point` as typeof camp.subject, { width: 1200, height: 675 }), art('lotus-point', { width: 1200, height: 800 })]; // prettier-ignore

@@ -59,9 +59,9 @@ export const classmates: Area = academy => {
     answeringlist: videos.get(classes.find(number('traincampid'))),
   }));
 
-  academy.post('api/Trainingmall/answeringLike', ({ number }) => {
-    const video = [...videos.values()].flat().find(({ id }) => id === number('id'));
-    like(video ?? fail(404, '这个视频已被删除'), number('operation') === 1);
+  academy.post('api/Trainingmall/answeringLike', call => {
+    const video = [...videos.values()].flat().find(({ id }) => id === call.number('id'));
+    like(video ?? fail(404, '这个视频已被删除'), call);
     return null;
   });
 };

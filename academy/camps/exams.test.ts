@@ -27,7 +27,7 @@ function visit() {
 
 test('what the learner hands in is what the assistant grades, and the exam shows the score', async () => {
   const { ask, handIn, grade } = visit();
-  const answerId = await handIn('1041');
+  const answerId = await handIn('1042');
   const waiting = async () =>
     (await ask('waitReadList?traincampid=1&is_read=0&keyword=禾苗', ASSISTANT)).data.list.map((row: any) => row.id);
   expect(await waiting()).toContain(answerId);
@@ -35,10 +35,10 @@ test('what the learner hands in is what the assistant grades, and the exam shows
   await grade('1', answerId, '20.5');
   expect(await waiting()).not.toContain(answerId);
   const exams = (await ask('examList?plan_id=104', LEARNER)).data.list;
-  expect(exams.find(({ id }: { id: number }) => id === 1041)).toMatchObject({ is_answer: 1, is_read: 1, score: 41 });
+  expect(exams.find(({ id }: { id: number }) => id === 1042)).toMatchObject({ is_answer: 1, is_read: 1, score: 41 });
 });
 
-test('the certificate follows from the graduation exams, and stays', async () => {
+test('the certificate follows from the graduation exams, which cannot be handed in again', async () => {
   const { ask, handIn, grade } = visit();
   const certificate = async () => (await ask('certificate?traincampid=5', LEARNER)).data;
   const before = await certificate();
@@ -47,6 +47,5 @@ test('the certificate follows from the graduation exams, and stays', async () =>
   expect(await certificate()).toMatchObject({ is_finish: 0, score: before.score + 18 });
   await grade('5', papers[1], '30');
   expect(await certificate()).toMatchObject({ is_finish: 1, score: before.score + 36 });
-  await handIn('5052');
-  expect(await certificate()).toMatchObject({ is_finish: 1, score: before.score + 36 });
+  expect(await ask('answer', LEARNER, { typeId: '5052', answers: '[]', is_draft: '0' })).toMatchObject({ code: 400 });
 });

@@ -1,10 +1,11 @@
 import { Messages } from '../account/messages';
 import { type Academy, type Area, fail } from '../shared/academy';
-import { rowTime, time } from '../shared/dates';
+import { hoursSince, time, timeSince } from '../shared/dates';
 import { Learner } from '../shared/learner';
-import { ASSISTANT, type Person, staffOf } from '../shared/people';
+import { ASSISTANT, LEARNER, type Person, staffOf } from '../shared/people';
 import { target } from '../shared/targets';
 import { type CampClass, Classes, type Exam } from './classes';
+import { timeInWeek } from './weeks';
 import { ESSAY, type ExamQuestion, questionsOf, remarks, writings } from './examQuestions';
 
 /** An answer as the app sends it, and gets it back: the ids that were ticked, joined by commas, or a text. */
@@ -47,7 +48,7 @@ const pointsIn = ({ answers, marks }: Paper, question: ExamQuestion) =>
 export const scoreOf = (paper: Paper) =>
   questionsOf(paper.exam.id).reduce((sum, question) => sum + pointsIn(paper, question), 0);
 
-/** How far the classmates are: so many papers of a class wait for the assistant. */
+/** So many papers of a class that goes on wait for the assistant. */
 const WAITING = 12;
 
 const family = '陈林黄周吴徐孙马朱胡郭何';
@@ -65,7 +66,7 @@ export class Papers {
     this.classes = academy.record(Classes);
   }
 
-  /** Those of a class, the one that was last written or graded first. */
+  /** Those of a class. */
   of(camp: CampClass): Paper[] {
     if (!this.byClass.has(camp.id)) this.byClass.set(camp.id, startOf(camp, this.classes));
     return this.byClass.get(camp.id)!;
@@ -74,7 +75,7 @@ export class Papers {
   find = (id: number): Paper =>
     this.of(this.classes.find(Math.floor(id / 10000))).find(paper => paper.id === id) ?? fail(404, '没有找到这份试卷');
 
-  /** The learner's own of an exam. Handed in again, it takes the place of the one before. */
+  /** The learner's own of an exam. Until it is graded it can be handed in again, in its own place. */
   own = (camp: CampClass, exam: Exam) => this.of(camp).find(paper => !paper.by && paper.exam === exam);
 
   put(camp: CampClass, paper: Paper) {
@@ -107,6 +108,13 @@ const grade = (paper: Paper, total: number) =>
       paper.marks.set(id, { points: index ? Math.floor(total / 2) : Math.ceil(total / 2), remark: remarks[id % 4] });
     });
 
+/** Somewhere in the week after an exam was opened. */
+const writtenAt = ({ exam_start }: Exam, part: number) =>
+  timeInWeek({ start_time: `${exam_start} 08:00:00`.slice(0, 19) }, part);
+
+/** Assistants grade within a day. */
+const gradedAt = (written: string) => timeSince(written, Math.min(20 / hoursSince(written), 0.5));
+
 /** What a class has written so far. */
 function startOf(camp: CampClass, classes: Classes): Paper[] {
   const exams = camp.plans.flatMap(classes.examsOf);
@@ -114,21 +122,23 @@ function startOf(camp: CampClass, classes: Classes): Paper[] {
   const own = exams
     .filter(exam => exam.is_answer)
     .map((exam, index) => {
-      const paper = { ...ownPaper(exam, answersTo(exam, index, 0)), addtime: rowTime(index * 4 + 3) };
-      if (exam.is_read) grade(paper, exam.score - scoreOf(paper));
-      return { ...paper, read_time: rowTime(index * 4 + 1) };
+      const addtime = writtenAt(exam, 0.6);
+      const paper = { ...ownPaper(exam, answersTo(exam, index, 0)), addtime };
+      if (!exam.is_read) return paper;
+      grade(paper, exam.score - scoreOf(paper));
+      return { ...paper, read_time: gradedAt(addtime) };
     });
-  const others = [...camp.members, ...camp.members].slice(0, open.length && 40).map((by, index) => {
-    const exam = open[(index * 3) % open.length];
-    const paper = {
-      ...ownPaper(exam, answersTo(exam, index, index % 3)),
-      id: camp.id * 10000 + index,
-      by,
-      addtime: rowTime(index),
-      read_time: index < WAITING ? '' : rowTime(index - WAITING),
-    };
-    if (index >= WAITING) grade(paper, 60 - ((index * 7) % 25));
-    return paper;
+  const others = [...camp.members, ...camp.members]
+    .slice(0, open.length && 40)
+    .map((by, index): Paper => {
+      const exam = open[open.length - 1 - ((index * 3) % open.length)];
+      const paper = ownPaper(exam, answersTo(exam, index, index % 3));
+      return { ...paper, id: camp.id * 10000 + index, by, addtime: writtenAt(exam, 0.95 - index * 0.02) };
+    })
+    .sort((one, other) => other.addtime.localeCompare(one.addtime));
+  others.slice(camp.state === 1 ? WAITING : 0).forEach((paper, index) => {
+    grade(paper, 60 - ((index * 7) % 25));
+    paper.read_time = gradedAt(paper.addtime);
   });
   return [...others, ...own];
 }
@@ -144,9 +154,9 @@ export const exams: Area = academy => {
     return found.exam.is_lock ? fail(403, '考试还没有开放') : found;
   };
 
-  academy.get('api/Trainingmall/questionList', ({ number, signedIn }) => {
+  academy.get('api/Trainingmall/questionList', ({ number, isLearner }) => {
     const { camp, exam } = openExam(number('typeId'));
-    const held = signedIn ? (papers.drafts.get(exam.id) ?? papers.own(camp, exam)?.answers ?? []) : [];
+    const held = isLearner ? (papers.drafts.get(exam.id) ?? papers.own(camp, exam)?.answers ?? []) : [];
     return {
       list: questionsOf(exam.id).map(question => {
         const { optionId, content } = answerIn(held, question) ?? {};
@@ -162,8 +172,9 @@ export const exams: Area = academy => {
     };
   });
 
-  academy.post('api/Trainingmall/answer', ({ number, list }) => {
+  academy.only(LEARNER).post('api/Trainingmall/answer', ({ number, list }) => {
     const { camp, exam } = openExam(number('typeId'));
+    if (exam.is_read) fail(400, '这场考试已经批改，不能再次提交');
     const answers = list<Answer>('answers');
     if (number('is_draft')) {
       papers.drafts.set(exam.id, answers);
@@ -180,7 +191,7 @@ export const exams: Area = academy => {
   academy.get('api/Trainingmall/result', ({ number, fields, role }) => {
     const paper = papers.find(number('answerId'));
     const toGrade = fields.traincampid !== undefined;
-    if (toGrade ? role !== ASSISTANT : paper.by) fail(403, '您没有权限查看这份试卷');
+    if (toGrade ? role !== ASSISTANT : paper.by || role !== LEARNER) fail(403, '您没有权限查看这份试卷');
     const { reader, answers, marks } = paper;
     const rows = questionsOf(paper.exam.id).map((question, index) => {
       const answer = answerIn(answers, question);
@@ -225,7 +236,10 @@ export const exams: Area = academy => {
     const found = papers
       .of(classes.find(number('traincampid')))
       .filter(paper => nameOf(paper).includes(text('keyword').trim()));
-    const [read, waiting] = [found.filter(isGraded), found.filter(paper => !isGraded(paper))];
+    const latest = (field: 'addtime' | 'read_time') => (one: Paper, other: Paper) =>
+      other[field].localeCompare(one[field]);
+    const read = found.filter(isGraded).sort(latest('read_time'));
+    const waiting = found.filter(paper => !isGraded(paper)).sort(latest('addtime'));
     return {
       count: { no_read: waiting.length, read: read.length },
       list: page(number('is_read') ? read : waiting).map(paper => ({

@@ -2,13 +2,13 @@ import type { Academy, Area } from '../shared/academy';
 import { fail } from '../shared/academy';
 import { art, type Picture } from '../shared/art';
 import { rowTime, time } from '../shared/dates';
-import { type Comment, Discussion, showReplies } from '../shared/discussion';
-import { echoOf } from '../shared/marks';
+import { type Comment, Discussion, isShown, showReply } from '../shared/discussion';
+import { echoOf, type Marked } from '../shared/marks';
 import { ASSISTANT, author, isAssistant, type Person, professors } from '../shared/people';
 import { type CampClass, Classes } from './classes';
 
 /** What an assistant shows the class. */
-type Exhibit = {
+type Exhibit = Marked & {
   id: number;
   camp: CampClass;
   writer: Person;
@@ -16,7 +16,6 @@ type Exhibit = {
   content: string;
   img_paths: string[];
   add_time: string;
-  is_like: number;
   likenums: number;
   viewnums: number;
 };
@@ -95,7 +94,7 @@ export class Exhibits {
 }
 
 const saidRow = (said: Comment | Comment['replies'][number]) => ({
-  ...('to' in said ? showReplies([said])[0] : { ...author(said.writer), ...said, writer: undefined, replies: undefined, replied_cid: 0 }), // prettier-ignore
+  ...('to' in said ? showReply(said) : { ...author(said.writer), ...said, writer: undefined, replies: undefined, replied_cid: 0 }), // prettier-ignore
   user_type: Number(isAssistant(said.writer)),
 });
 
@@ -103,8 +102,6 @@ const saidRow = (said: Comment | Comment['replies'][number]) => ({
 export const exhibits: Area = academy => {
   const classes = academy.record(Classes);
   const records = academy.record(Exhibits);
-
-  const isShown = ({ ispublish, waits }: Pick<Comment, 'ispublish' | 'waits'>) => ispublish === 1 && !waits;
 
   const exhibitRow = ({ camp: _, writer, ...exhibit }: Exhibit) => ({
     ...author(writer),

@@ -1,18 +1,23 @@
 import type { Area } from '../shared/academy';
 import { art } from '../shared/art';
 import { type CampClass, Classes, classRow, type Plan } from './classes';
+import { heading, paragraph, part } from './html';
 
 /** The introduction of a class. Its editor gives pictures fixed sizes, as editors do. */
 const introduction = (camp: CampClass) =>
   `<img width="1200" height="675" src="${art(`${camp.subject.split('-')[0] as 'gourd'}-about`, { width: 1200, height: 675, title: camp.name.split(' ')[0] })}">` +
-  `<section style="padding:16px"><h3 style="color:#8a4a14">这个班适合谁</h3>` +
-  `<p>想把中医学扎实，又怕一个人坚持不下来的您。我们每周一个主题，助教陪着学，同学一起练。</p>` +
-  `<h3 style="color:#8a4a14">怎么学习</h3><p>每周一早上八点开放新的课表：看课、提问、写心得，周末参加考试。</p>` +
-  `<p><img style="width:480px;height:270px;border-radius:12px" src="${art('teapot-study', { width: 960, height: 540 })}"></p>` +
-  `<h3 style="color:#8a4a14">怎样结业</h3><p>完成每周的学习任务，综合成绩达到60分，就能拿到结业证书。</p></section>`;
+  part(
+    heading('这个班适合谁'),
+    paragraph('想把中医学扎实，又怕一个人坚持不下来的您。我们每周一个主题，助教陪着学，同学一起练。'),
+    heading('怎么学习'),
+    paragraph('每周一早上八点开放新的课表：看课、提问、写心得，周末参加考试。'),
+    `<p style="margin:0 0 24px"><img style="width:480px;height:270px;border-radius:12px" src="${art('teapot-study', { width: 960, height: 540 })}"></p>`,
+    heading('怎样结业'),
+    paragraph('完成每周的学习任务，综合成绩达到60分，就能拿到结业证书。'),
+  );
 
 const description = ({ theme }: Plan) =>
-  `<section><h2>本周主题：${theme}</h2><p>先听课，再动手。每天二十分钟，把<strong>一个概念</strong>讲给家人听，` +
+  `<section><h2 style="margin:0 0 8px">本周主题：${theme}</h2><p>先听课，再动手。每天二十分钟，把<strong>一个概念</strong>讲给家人听，` +
   `<font color="#B4341F">讲得清楚才算学会。</font></p></section>` +
   `<figure><img src="${art('lotus-week', { width: 960, height: 480 })}"></figure>` +
   `<table><tr><th>时间</th><th>内容</th></tr><tr><td>周一至周三</td><td>观看课程</td></tr><tr><td>周四、周五</td><td>讨论与反馈</td></tr><tr><td>周末</td><td>心得与考试</td></tr></table>`;

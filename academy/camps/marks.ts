@@ -13,7 +13,7 @@ export const marks: Area = academy => {
   academy.post('api/Trainingnews/like', call => {
     const id = call.number('id');
     if (call.number('type') === 1) likeSaid(exhibits.discussion, call);
-    else like(notes.known(id) ?? exhibits.find(id), call.number('operation') === 1);
+    else like(notes.known(id) ?? exhibits.find(id), call);
     return null;
   });
 

@@ -3,14 +3,16 @@ import { fail } from '../shared/academy';
 import { art } from '../shared/art';
 import { time } from '../shared/dates';
 import { Learner } from '../shared/learner';
+import type { Marked } from '../shared/marks';
 import { author, type Person } from '../shared/people';
 import { type CampClass, Classes, INTENSIVE, type Plan } from './classes';
+import { noteTexts } from './noteTexts';
 import { timeInWeek } from './weeks';
 
 type NoteComment = { id: number; writer: Person; to?: Person; content: string };
 
 /** What somebody learned in a week. */
-export type Note = {
+export type Note = Marked & {
   id: number;
   plan: Plan;
   writer: Person;
@@ -24,25 +26,9 @@ export type Note = {
   /** The assistant's points and words; no points before there are any. */
   score?: number;
   reply: string;
-  is_like: number;
   likenums: number;
   comments: NoteComment[];
 };
-
-const texts = [
-  '这一周最大的收获，是终于肯早睡了。以前总觉得养生是老了以后的事，听完课才明白，身体每天都在记账。今天是第五天十一点前关灯，早上起来嘴里不苦了，走路也轻快。',
-  '把老师讲的内容画成了一张图，贴在冰箱上。女儿问我画的是什么，我给她讲了十分钟，讲到一半发现自己也有不懂的地方，又回去听了一遍。原来讲给别人听，真的是最好的复习。',
-  '以前看见“虚”字就想补，这周学会先问一句：到底是少了，还是堵了？给妈妈熬的粥从人参换成了山药陈皮，她说肚子不胀了。',
-  '案例分析我错了三处，都错在太着急下结论。记下来提醒自己：先看人，再看病。',
-  '白天上班，晚上十点才有空听课，听着听着睡着了两回。助教说睡着也是一种领悟，笑了半天。周末把落下的都补上了，没有掉队。',
-  '“法于阴阳，和于术数”，抄了七遍，一遍比一遍慢。第七遍的时候忽然觉得，这八个字说的就是按时吃饭、好好走路。',
-  '和小组的同学约好每天互相看舌头照片，三个人的舌苔三个样。对照着学，比看书记得牢。',
-  '说实话，这周学得有点吃力，名词太多。我把它们写成卡片，等车的时候翻一张，现在还剩十二张没记住。下周继续。',
-  '父亲住院，我在走廊里听完了这一讲。听到“有胃气则生”的时候，正好看见他喝下了半碗粥。谢谢老师，也谢谢同学们的问候。',
-  '学了才知道，外婆当年的很多“土办法”都有出处。整理了五条，发给了家里的群。',
-  '坚持站桩第二十天，膝盖没有以前怕冷了。跟着课程的节奏慢慢来，不比较，不着急。',
-  '这一讲听完，去菜市场的眼光都变了：原来每一样菜都有自己的脾气。',
-];
 
 const said = [
   '写得真好，我也要把图贴到冰箱上。',
@@ -70,6 +56,11 @@ export class Notes {
     this.all = this.classes.all.flatMap(camp =>
       camp.plans.filter(plan => this.home(camp, plan) === plan).flatMap(plan => written(camp, plan, learner)),
     );
+    // Readers see the notes of all classes by their time, so that is how far apart equal ones have to be.
+    this.all
+      .filter(({ isDraft }) => !isDraft)
+      .sort((one, other) => other.add_time.localeCompare(one.add_time))
+      .forEach((note, place) => (note.content = noteTexts[place % noteTexts.length]));
   }
 
   /** The week under which the notes of this one are kept: the last one, where a class writes but one note. */
@@ -120,7 +111,7 @@ function written(camp: CampClass, plan: Plan, learner: Person): Note[] {
       id: plan.id * 100 + index,
       plan,
       writer,
-      content: texts[(index + plan.id * 5) % texts.length],
+      content: '',
       image: index % 3 ? [] : [art(`bowl-${plan.id + index}`)],
       add_time: timeInWeek(start, 0.95 - index * 0.06),
       isDraft: false,
@@ -135,23 +126,22 @@ function written(camp: CampClass, plan: Plan, learner: Person): Note[] {
       ),
     };
   });
-  const [content, state] = ownNote(camp, plan);
-  if (!content) return notes;
+  const state = ownNote(camp, plan);
+  if (!state) return notes;
   const image = [art('books-note'), art('teapot-note')];
-  const own = { ...blank, id: plan.id * 100 + 50, plan, writer: learner, content, image, add_time: timeInWeek(start, 0.97), isDraft: false, comments: [], ...state }; // prettier-ignore
+  const own = { ...blank, id: plan.id * 100 + 50, plan, writer: learner, content: '', image, add_time: timeInWeek(start, 0.97), isDraft: false, comments: [], ...state }; // prettier-ignore
   return [own, ...notes];
 }
 
 /** The learner has handed in the first weeks, begun the third, and has the current one before them. */
-function ownNote(camp: CampClass, plan: Plan): [content?: string, state?: Partial<Note>] {
+function ownNote(camp: CampClass, plan: Plan): Partial<Note> | undefined {
   const place = camp.plans.indexOf(plan);
-  if (camp.study < 2) return [];
+  if (camp.study < 2) return undefined;
   if (camp.graduated || place < 2) {
-    const content = '这周把课表上的内容都听完了，最喜欢“顺应”两个字。给自己定了一个小目标：每天午休前走一千步。';
     const comments = remarks(plan.id * 10_000 + 9000, camp.members, 4);
-    return [content, { score: place ? 78 : 94, reply: '很好的开始！', ispublish: 1, likenums: 12, comments }];
+    return { score: place ? 78 : 94, reply: '很好的开始！', ispublish: 1, likenums: 12, comments };
   }
-  return place === 2 ? ['先记几句，周末再补：', { isDraft: true }] : [];
+  return place === 2 ? { content: '先记几句，周末再补：', isDraft: true } : undefined;
 }
 
 const remarks = (firstId: number, people: Person[], count: number): NoteComment[] =>
@@ -173,12 +163,13 @@ const commentRow = ({ id, writer, to, content }: NoteComment) => ({
 });
 
 /** A note as the class reads it. */
-const noteRow = ({ id, writer, content, add_time, is_like, likenums, comments, score }: Note) => ({
+const noteRow = ({ id, writer, content, add_time, is_like, by_staff, likenums, comments, score }: Note) => ({
   ...author(writer),
   id,
   content,
   add_time,
   is_like,
+  by_staff,
   likenums,
   commentnums: comments.length,
   comments: comments.map(commentRow),

@@ -7,8 +7,10 @@ import { Notes } from './notes';
 
 const average = (scores: number[]) => scores.reduce((sum, score) => sum + score, 0) / (scores.length || 1);
 
-/** An exam that is handed in again keeps its score until it has another. */
-const hasScore = ({ is_read, score }: Exam) => Boolean(is_read || score);
+const hasScore = ({ is_read }: Exam) => Boolean(is_read);
+
+/** An exam as it is for everybody but the learner. */
+const untouched = (exam: Exam): Exam => ({ ...exam, is_answer: 0, is_read: 0, score: 0 });
 
 /** Of 100: what the exams of the weeks, the notes, and the graduation exams count for. */
 const sharesOf = ({ kind }: CampClass) => (kind === RESEARCH ? [0, 30, 70] : [30, 10, 60]);
@@ -40,26 +42,26 @@ export const results: Area = academy => {
     return { finals, score: Math.round(points / 10) / 10 };
   };
 
-  academy.get('api/Trainingmall/examList', ({ number }) => {
+  academy.get('api/Trainingmall/examList', ({ number, isLearner }) => {
     const { camp, plan } = classes.plan(number('plan_id'));
     const list = classes.examsOf(plan);
-    return { list, rank: placeIn(camp, list) };
+    return isLearner ? { list, rank: placeIn(camp, list) } : { list: list.map(untouched), rank: 0 };
   });
 
-  academy.get('api/Trainingmall/certificate', ({ number, viewer }) => {
+  academy.get('api/Trainingmall/certificate', ({ number, isLearner, viewer }) => {
     const camp = classes.find(number('traincampid'));
     const { finals, score } = overall(camp);
     if (!camp.graduated && finals.every(hasScore) && score >= PASSED) camp.graduated = day();
     return {
-      is_finish: Number(Boolean(camp.graduated)),
+      is_finish: Number(isLearner && Boolean(camp.graduated)),
       certificate_img: `web://static/images/Trainingcamp/certificate${camp.kind === INTENSIVE ? '-wide' : ''}.png`,
       certificate_no: `QH${camp.graduated.replace(/-/g, '')}${String(camp.id * 17).padStart(4, '0')}`,
       name: viewer.nickname,
       finish_time: camp.graduated,
       training_name: camp.name.split(' ')[0],
       qrcode: 'oss://Uploads/files/qr/camps.png',
-      score,
-      examList: finals,
+      score: isLearner ? score : 0,
+      examList: isLearner ? finals : finals.map(untouched),
     };
   });
 };

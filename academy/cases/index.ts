@@ -34,13 +34,13 @@ export const cases: Area = academy => {
   // `type` 1 is the question or the case itself, 2 a comment, 3 a reply.
   academy.post('api/Ask/like', call => {
     const { number } = call;
-    if (number('type') === 1) like(found(number('id')), number('operation') === 1);
+    if (number('type') === 1) like(found(number('id')), call);
     else likeSaid(comments, call);
     return null;
   });
 
-  academy.post('api/Ask/collect', ({ number }) => {
-    collect(found(number('askId')), number('operation') === 1);
+  academy.post('api/Ask/collect', call => {
+    collect(found(call.number('askId')) ?? fail(404, '内容已被删除'), call);
     return null;
   });
 
@@ -50,14 +50,14 @@ export const cases: Area = academy => {
     banner: [],
   }));
 
-  academy.get('api/Asklist/getTopicMedicine', ({ role, signedIn }) =>
+  academy.get('api/Asklist/getTopicMedicine', ({ role, isLearner }) =>
     beside({
       list: Array.from({ length: 9 }, (_, index) => someone(index)).map(({ id, head }) => ({
         customerid: id,
         head: `oss://${head}`,
       })),
       count: 128 + Number(library.hasJoined),
-      is_join: Number((signedIn && library.hasJoined) || role > 0),
+      is_join: Number((isLearner && library.hasJoined) || role > 0),
       // Who doesn't know an advisor yet gets their QR code.
       is_power: Number(learner.knowsAdvisor || role > 0),
       managerInfo: {
@@ -67,8 +67,8 @@ export const cases: Area = academy => {
     }),
   );
 
-  academy.post('api/Asklist/addTopicMedicine', () => {
-    library.hasJoined = true;
+  academy.post('api/Asklist/addTopicMedicine', ({ isLearner }) => {
+    library.hasJoined ||= isLearner;
     return null;
   });
 
@@ -148,7 +148,7 @@ export const cases: Area = academy => {
           asklieknums: answers.reduce((sum, { likenums }) => sum + likenums, 0),
           asknums: answers.length,
           is_limit: index % 2 ? 0 : 1,
-          asklimit: Math.max(questions.quotaOf(day()) - (index % 3), 0),
+          asklimit: questions.placesOf(person.id, day()),
           price: index % 4 ? 0 : 30,
         };
       }),

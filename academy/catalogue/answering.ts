@@ -1,16 +1,15 @@
-import { type Area, fail } from '../shared/academy';
+import { type Area, type Call, fail } from '../shared/academy';
 import { art } from '../shared/art';
 import { findChapter } from '../shared/courses';
-import { Learner } from '../shared/learner';
 import { letter, marksOf, paperOf, scoreOf, SelfTests } from './selfTests';
 
 /** Answering a chapter's self-test, and what came of it. */
 export const answering: Area = academy => {
   const selfTests = academy.record(SelfTests);
-  const learner = academy.record(Learner);
   const chapterOf = (test: number) => findChapter(test) ?? fail(404, '没有找到这份试卷');
   const find = (id: number) => selfTests.find(id) ?? fail(404, '没有找到这份答卷');
   type Sheet = ReturnType<typeof find>;
+  const idOf = ({ signedIn, viewer }: Call) => (signedIn ? viewer.id : 0);
 
   const banner = (test: number, height: number) => {
     const { course, name } = chapterOf(test);
@@ -53,7 +52,8 @@ export const answering: Area = academy => {
     };
   });
 
-  academy.post('api/Exam/answer', ({ list, number }) => {
+  academy.post('api/Exam/answer', call => {
+    const { list, number } = call;
     const given = list<{ questionId: number; optionId: string }>('answers');
     const [test, pattern] = [number('typeId'), number('pattern')];
     if (given.length < paperOf(test, pattern).length) fail(400, '请完成答题后再提交答案！');
@@ -63,7 +63,7 @@ export const answering: Area = academy => {
         .map(id => letter(Number(id) % 10))
         .join(''),
     );
-    return { answerId: selfTests.submit(test, pattern, picked).id };
+    return { answerId: selfTests.submit(idOf(call), test, pattern, picked).id };
   });
 
   academy.get('api/Exam/result', ({ number }) => {
@@ -88,8 +88,8 @@ export const answering: Area = academy => {
     list: rows(find(number('answerId'))).filter(({ is_correct }) => !is_correct),
   }));
 
-  academy.get('api/Exam/myExams', ({ number, page }) => ({
-    list: page(selfTests.of(number('typeId'))).map(sheet => ({
+  academy.get('api/Exam/myExams', call => ({
+    list: call.page(selfTests.of(idOf(call), call.number('typeId'))).map(sheet => ({
       id: sheet.id,
       title: chapterOf(sheet.test).name,
       subtitle: sheet.pattern ? '进阶测试' : '随堂测试',
@@ -98,13 +98,13 @@ export const answering: Area = academy => {
     })),
   }));
 
-  academy.get('api/Exam/savePoster', ({ number }) => {
+  academy.get('api/Exam/savePoster', ({ number, viewer }) => {
     const sheet = find(number('answerId'));
     const { course, name } = chapterOf(sheet.test);
     return {
       score: scoreOf(sheet),
-      name: learner.nickname,
-      head: `oss://${learner.head}`,
+      name: viewer.nickname,
+      head: `oss://${viewer.head}`,
       course_name: course.name,
       chapter_name: name,
       subtitle: course.name,

@@ -31,13 +31,13 @@ export const banks: Area = academy => {
     })),
   }));
 
-  academy.get('api/Exam/chapters', ({ number, page, signedIn }) => {
+  academy.get('api/Exam/chapters', ({ number, page, signedIn, viewer }) => {
     const course = findCourse(number('typeId')) ?? fail(404, '没有找到这个题库');
     const label = labels.find(({ id }) => id === number('label_id')) ?? labels[0];
     const tests = course.chapters.flatMap((name, place) => {
       if (!label.holds(place)) return [];
       const id = chapterId(course, place);
-      const own = signedIn ? selfTests.of(id) : [];
+      const own = signedIn ? selfTests.of(viewer.id, id) : [];
       return {
         id,
         name: `${name} · 随堂测试`,

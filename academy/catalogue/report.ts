@@ -38,9 +38,9 @@ export const report: Area = academy => {
     scenTotal: course.chapters.length,
   });
 
-  academy.get('api/studyreport/getOverview', ({ signedIn }) => {
-    if (!signedIn) return {};
-    const studying = courses.filter(course => course.bought && progress.place(course.id));
+  academy.get('api/studyreport/getOverview', ({ isLearner, signedIn, viewer }) => {
+    if (!isLearner) return signedIn ? { nickname: viewer.nickname, avatar: `oss://${viewer.head}` } : {};
+    const studying = courses.filter(course => course.bought && progress.isStudying(course));
     return {
       nickname: learner.nickname,
       avatar: `oss://${learner.head}`,
@@ -66,8 +66,8 @@ export const report: Area = academy => {
     };
   });
 
-  academy.get('api/studyreport/getStudyReport', ({ signedIn }) => {
-    if (!signedIn) return {};
+  academy.get('api/studyreport/getStudyReport', ({ isLearner }) => {
+    if (!isLearner) return {};
     const list = (place: number) =>
       PATH[place].map(id => {
         const course = findCourse(id)!;

@@ -1,5 +1,6 @@
 import type { Academy } from '../shared/academy';
 import { rowTime, time } from '../shared/dates';
+import { LEARNER_ID } from '../shared/people';
 import { Progress } from '../shared/progress';
 
 /** A question, its options, and the letters of the right ones. */
@@ -30,8 +31,8 @@ const questions: [title: string, options: string, right: string][] = [
 const PAPER = 5;
 export const letter = (index: number) => 'ABCD'[index];
 
-/** A filled-in paper: for each question the letters that were ticked. */
-type Sheet = { id: number; test: number; pattern: number; time: string; picked: string[] };
+/** A filled-in paper and who filled it in, 0 for a guest: for each question the letters that were ticked. */
+type Sheet = { id: number; by: number; test: number; pattern: number; time: string; picked: string[] };
 
 /** The questions of a test; the advanced one takes other questions. */
 export const paperOf = (test: number, pattern: number) =>
@@ -46,7 +47,7 @@ export const marksOf = ({ test, pattern, picked }: Sheet) =>
 
 export const scoreOf = (sheet: Sheet) => (marksOf(sheet).filter(Boolean).length * 100) / PAPER;
 
-/** The learner's answer sheets, the newest first. */
+/** Everybody's answer sheets, the newest first. */
 export class SelfTests {
   private readonly sheets: Sheet[] = [];
 
@@ -68,19 +69,19 @@ export class SelfTests {
       const answers = paperOf(test, 0).map(({ right }, index) =>
         index < mistakes ? (right === 'D' ? 'A' : 'D') : right,
       );
-      this.submit(test, 0, answers, rowTime(taken.length - place));
+      this.submit(LEARNER_ID, test, 0, answers, rowTime(taken.length - place));
     });
   }
 
-  submit(test: number, pattern: number, picked: string[], at = time()): Sheet {
-    const sheet = { id: 60001 + this.sheets.length, test, pattern, time: at, picked };
+  submit(by: number, test: number, pattern: number, picked: string[], at = time()): Sheet {
+    const sheet = { id: 60001 + this.sheets.length, by, test, pattern, time: at, picked };
     this.sheets.unshift(sheet);
-    this.progress.tested.add(test);
+    if (by === LEARNER_ID) this.progress.tested.add(test);
     return sheet;
   }
 
   find = (id: number) => this.sheets.find(sheet => sheet.id === id);
 
-  /** Those of one test. */
-  of = (test: number) => this.sheets.filter(sheet => sheet.test === test);
+  /** Somebody's of one test. */
+  of = (by: number, test: number) => this.sheets.filter(sheet => sheet.by === by && sheet.test === test);
 }

@@ -2,7 +2,7 @@ import { type Area, fail } from '../shared/academy';
 import { rowTime } from '../shared/dates';
 import { Learner } from '../shared/learner';
 import { PROFESSOR, professors } from '../shared/people';
-import { admirersOf, FIRST_ADMIRERS, labelled, Posts, received } from './posts';
+import { admirersOf, FIRST_ADMIRERS, isListed, labelled, mayRead, Posts, received } from './posts';
 
 /** The circle that the message board is. */
 const BOARD = 16;
@@ -56,9 +56,11 @@ export const board: Area = academy => {
   });
   posts.list.push(...messages);
 
-  academy.get('api/Topic/getTeacherWords', ({ page, role, signedIn, viewer }) => ({
-    list: page(posts.in(BOARD)).map(message => posts.show(message, signedIn)),
-    user: { type: role === PROFESSOR ? 2 : 0, is_white: 0, head: viewer.head },
+  academy.get('api/Topic/getTeacherWords', call => ({
+    list: call
+      .page(posts.in(BOARD).filter(message => isListed(message, call) && mayRead(message, call)))
+      .map(message => posts.show(message, call)),
+    user: { type: call.role === PROFESSOR ? 2 : 0, is_white: 0, head: call.viewer.head },
   }));
 
   // Everybody who likes a post, behind those that come with it.

@@ -1,9 +1,8 @@
 import { type Area, beside, type Call, fail } from '../shared/academy';
 import { art } from '../shared/art';
-import { Learner } from '../shared/learner';
-import { collect, collectedOf } from '../shared/marks';
+import { collect, collectedOf, hasMarked } from '../shared/marks';
 import { AUDITOR, classmates, PROFESSOR, someone } from '../shared/people';
-import { circles as known, type Post, postLabels, Posts } from './posts';
+import { circles as known, isListed, isPublic, mayRead, type Post, postLabels, Posts } from './posts';
 import { CASES, NEWS } from './teachers';
 
 /** What the viewer may do in a circle: 1 administers it, 2 teaches. */
@@ -11,24 +10,21 @@ export const rightsOf = ({ role }: Call) => (role === AUDITOR ? 1 : role === PRO
 
 /** The circles, with their posts. */
 export const feeds: Area = academy => {
-  const learner = academy.record(Learner);
   const posts = academy.record(Posts);
   const isTeachers = ({ tid }: Post) => tid === NEWS || tid === CASES;
   /** The teachers' circle and the message board have screens of their own. */
   const isEntered = (post: Post) => known.some(({ tid }) => tid === post.tid);
-  const isPassed = ({ audit_status }: Post) => audit_status === 1;
-  const isFollowed = ({ writer }: Post) => learner.following.has(writer.id);
+  const isFollowed = ({ writer }: Post, { contacts }: Call) => contacts.following.has(writer.id);
+  const isCollected = (post: Post, call: Call) => hasMarked(post, 'is_collect', call);
   const ownPosts = ({ signedIn, viewer }: Call) => (signedIn ? posts.of(viewer.id) : []);
   const sumOf = (rows: Post[], figure: 'viewnums' | 'likenums') => rows.reduce((sum, post) => sum + post[figure], 0);
 
   /** A page of those posts, as this viewer sees them. */
   const show = (call: Call, rows: Post[]) => {
-    const rights = rightsOf(call);
-    const hides = (id: number) => call.signedIn && learner.blocked.has(id);
     const seen = rows
-      .filter(({ ispublish, writer }) => (ispublish || rights === 1) && !hides(writer.id))
+      .filter(post => mayRead(post, call) && !call.contacts.blocked.has(post.writer.id))
       .sort((a, b) => b.is_top - a.is_top);
-    return call.page(seen).map(post => ({ ...posts.show(post, call.signedIn), user_type: rights }));
+    return call.page(seen).map(post => ({ ...posts.show(post, call), user_type: rightsOf(call) }));
   };
   const hottest = (rows: Post[]) => rows.toSorted((a, b) => b.likenums - a.likenums);
 
@@ -52,19 +48,23 @@ export const feeds: Area = academy => {
     const { number, text } = call;
     const about = number('courseId') ? posts.about(number('courseId')) : posts.list.filter(isEntered);
     const here = about.filter(({ tid }) => !number('tid') || number('courseId') || tid === number('tid'));
+    const isPassed = (post: Post) => isListed(post, call);
     const rows = () => {
       if (text('customerId') === 'me') return here.filter(post => ownPosts(call).includes(post));
       if (number('customerId')) return posts.of(number('customerId')).filter(isPassed);
-      if (number('mind') === 2) return here.filter(({ is_collect }) => is_collect);
+      if (number('mind') === 2) return here.filter(post => isCollected(post, call));
       if (number('is_choice')) return here.filter(post => post.is_choice && isPassed(post));
-      if (number('is_all') === 2) return here.filter(post => isFollowed(post) && isPassed(post));
+      if (number('is_all') === 2) return here.filter(post => isFollowed(post, call) && isPassed(post));
       return number('order') === 1 ? hottest(here.filter(isPassed)) : here.filter(isPassed);
     };
-    return { list: show(call, rows()), is_partner: Number(call.signedIn), is_buy_course: 1 };
+    // Home pages have another name for the figure.
+    const isHome = number('customerId') > 0;
+    const list = show(call, rows()).map(post => (isHome ? { ...post, commentnums: post.coment_count } : post));
+    return { list, is_partner: Number(call.signedIn), is_buy_course: 1 };
   });
 
   academy.get('api/Topic/collectList', call => ({
-    list: show(call, collectedOf(posts.list)),
+    list: show(call, collectedOf(posts.list, call)),
   }));
 
   const user = (call: Call) => ({
@@ -78,16 +78,18 @@ export const feeds: Area = academy => {
 
   // The teachers' circle: 0 news, 5 cases, 1 whom one follows, 3 one's own (`mind` 1) and collected ones (2).
   academy.get('api/Topic/teacherCircleNew', call => {
-    const teachers = posts.list.filter(isTeachers);
-    const own = call.number('mind') === 2 ? teachers.filter(({ is_collect }) => is_collect) : ownPosts(call);
-    const rows = { 0: posts.in(NEWS), 1: teachers.filter(isFollowed), 3: own, 5: posts.in(CASES) }[call.number('type')];
+    const teachers = posts.list.filter(post => isTeachers(post) && isListed(post, call));
+    const within = (circle: number) => teachers.filter(({ tid }) => tid === circle);
+    const own = call.number('mind') === 2 ? teachers.filter(post => isCollected(post, call)) : ownPosts(call);
+    const followed = teachers.filter(post => isFollowed(post, call));
+    const rows = { 0: within(NEWS), 1: followed, 3: own, 5: within(CASES) }[call.number('type')];
     return { list: show(call, rows ?? teachers), user: user(call) };
   });
 
   academy.get('api/Topic/teacherCircle', call => {
     const label = call.number('label_id');
     const has = ({ label_list }: Post) => label_list.some(({ lable_id }) => lable_id === label);
-    const rows = posts.list.filter(post => has(post) && isPassed(post));
+    const rows = posts.list.filter(post => has(post) && isListed(post, call));
     return {
       list: show(call, call.number('sort') === 1 ? hottest(rows) : rows),
       title: {
@@ -96,22 +98,22 @@ export const feeds: Area = academy => {
             .flatMap(({ labels }) => labels)
             .find(({ id }) => id === label)
             ?.name.slice(1) ?? '话题',
-        topic_num: rows.length,
+        topic_num: rows.filter(isPublic).length,
       },
       user: user(call),
     };
   });
 
   academy.get('api/Topic/teacherCircleBackground', () => {
-    const teachers = posts.list.filter(isTeachers);
+    const all = posts.list.filter(isPublic);
     return {
       banner: art('lotus', { width: 750, height: 480 }),
       topic: {
         teacherNum: 12806,
         friend: classmates.slice(0, 6).map(({ id, head }) => ({ customerid: id, head })),
-        total: teachers.length,
-        viewnums: sumOf(teachers, 'viewnums'),
-        likenums: sumOf(teachers, 'likenums'),
+        total: all.length,
+        viewnums: sumOf(all, 'viewnums'),
+        likenums: sumOf(all, 'likenums'),
       },
     };
   });
@@ -128,9 +130,8 @@ export const feeds: Area = academy => {
     }),
   );
 
-  academy.post('api/Topic/collect', ({ number }) => {
-    const post = posts.find(number('id')) ?? fail(404, '这条动态已被删除');
-    collect(post, number('operation') === 1);
+  academy.post('api/Topic/collect', call => {
+    collect(posts.find(call.number('id')) ?? fail(404, '这条动态已被删除'), call);
     return null;
   });
 };

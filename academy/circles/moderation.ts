@@ -23,9 +23,10 @@ export const moderation: Area = academy => {
   });
 
   // Likes a post, a comment or a reply (`operation` 1), or takes that back (2).
-  academy.post('api/Topic/like', ({ number, viewer }) => {
-    like(posts.find(number('id')) ?? discussion.find(number('id')), number('operation') === 1);
-    return { head: viewer.head };
+  academy.post('api/Topic/like', call => {
+    const id = call.number('id');
+    like(posts.find(id) ?? discussion.find(id), call);
+    return { head: call.viewer.head };
   });
 
   academy.get('api/Topic/getEwnByTopicId', ({ number }) => ({
@@ -35,19 +36,20 @@ export const moderation: Area = academy => {
   const auditors = academy.only(AUDITOR);
 
   // Of the circle `tid`, or of all. `type` 1 and 2 are the posts that wait and those that were refused, 3 and 4 the same for comments.
-  auditors.get('api/Topic/auditList', ({ number, page, viewer }) => {
+  auditors.get('api/Topic/auditList', call => {
+    const { number, page, viewer } = call;
     const here = number('tid') ? posts.in(number('tid')) : posts.list;
     const postsOf = (status: number) => here.filter(({ audit_status }) => audit_status === status);
     const said = here.flatMap(post => discussion.of(post.id).map(comment => ({ post, comment })));
     const waiting = said.filter(({ comment }) => comment.waits);
-    const refused = said.filter(({ comment }) => !comment.waits && comment.reason);
+    const refused = said.filter(({ comment }) => comment.isRefused);
 
-    const showPosts = (rows: typeof here) => page(rows).map(post => ({ ...posts.show(post, true), topicid: post.id }));
+    const showPosts = (rows: typeof here) => page(rows).map(post => ({ ...posts.show(post, call), topicid: post.id }));
     const showComments = (rows: typeof said, audit_status: number) =>
       page(rows).map(({ post, comment }) => ({
-        ...showComment(comment),
+        ...showComment(call, comment),
         audit_status,
-        topic: posts.show(post, true),
+        topic: posts.show(post, call),
       }));
     const lists = [
       () => showPosts(postsOf(WAITING)),

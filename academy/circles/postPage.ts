@@ -3,7 +3,7 @@ import { art } from '../shared/art';
 import { html } from '../shared/html';
 import { target } from '../shared/targets';
 import { rightsOf } from './feeds';
-import { circles, Posts } from './posts';
+import { circles, mayRead, Posts } from './posts';
 import { CASES, teachersCases } from './teachers';
 
 /** A case has an article, to which its post leads. */
@@ -35,8 +35,9 @@ export const postPage: Area = academy => {
 
   academy.get('api/Topic/topicInfo', call => {
     const post = found(call.number('topicid'));
+    if (!mayRead(post, call)) fail(404, '这条动态还没有公开');
     const { id, tid, title } = post;
-    const { teacherHead, ...info } = posts.show(post, call.signedIn);
+    const { teacherHead, ...info } = posts.show(post, call);
     const picture = circles.find(circle => circle.tid === tid)?.picture ?? 'lotus';
     return {
       info: {

@@ -1,11 +1,11 @@
-import type { Academy } from '../shared/academy';
-import { art, storedArt } from '../shared/art';
+import type { Academy, Call } from '../shared/academy';
+import { art, storedPhotos } from '../shared/art';
 import { findCourse } from '../shared/courses';
 import { rowTime, time } from '../shared/dates';
 import { Discussion } from '../shared/discussion';
 import { Learner } from '../shared/learner';
 import { type Collected, echoOf } from '../shared/marks';
-import { author, classmates, type Person } from '../shared/people';
+import { AUDITOR, author, classmates, findPerson, type Person } from '../shared/people';
 import type { Subject } from '../shared/pictures/herbs';
 import { type Extra, notes } from './notes';
 import { teachersCases, teachersNews } from './teachers';
@@ -131,9 +131,7 @@ function postAt(index: number, learner: Learner) {
     content,
     add_time,
     note_type: 1,
-    photos: Array.from({ length: photos }, (_, place) =>
-      storedArt(`${picture}-${index}.${place}`, { width: 800, height: 800 }),
-    ),
+    photos: storedPhotos(picture, photos, String(index)),
     course,
     label_list: labelled(label),
     ...(extra && media[extra]),
@@ -144,16 +142,25 @@ function postAt(index: number, learner: Learner) {
 export type Post = ReturnType<typeof postAt> & Media & Collected;
 
 /** Everybody who likes a post, the learner first. */
-export const admirersOf = ({ id, writer, likenums, is_like }: Post, learner: Learner) => {
+export const admirersOf = ({ id, writer, likenums, is_like, by_staff }: Post, learner: Learner) => {
+  const known = [...(is_like ? [learner] : []), ...(by_staff?.is_like ?? []).flatMap(staff => findPerson(staff) ?? [])];
   const others = [...classmates.slice(id % 5), ...classmates.slice(0, id % 5)]
     .filter(person => person !== writer)
-    .slice(0, likenums - is_like);
-  return [...(is_like ? [learner] : []), ...others].map(({ id: customerid, head }) => ({ customerid, head }));
+    .slice(0, likenums - known.length);
+  return [...known, ...others].map(({ id: customerid, head }) => ({ customerid, head }));
 };
 /** How many of them are sent with the post. */
 export const FIRST_ADMIRERS = 24;
 
 export const isPublic = ({ audit_status, ispublish }: Post) => audit_status === 1 && ispublish === 1;
+
+const isBy = ({ writer }: Post, { signedIn, viewer }: Call) => signedIn && writer.id === viewer.id;
+
+/** Auditors read everything; authors see their own posts also while they wait, when they were refused, and hidden. */
+export const mayRead = (post: Post, call: Call) => isPublic(post) || call.role === AUDITOR || isBy(post, call);
+
+/** Whether it stands among the posts of all: with those that passed, authors see what they have just written. */
+export const isListed = (post: Post, call: Call) => post.audit_status === 1 || (!post.audit_status && isBy(post, call));
 
 /** Posts of the circles, newest first: everybody has written some, and the teachers have circles of their own. */
 export class Posts {
@@ -212,18 +219,14 @@ export class Posts {
     this.discussion.open(id);
   }
 
-  /** A post as the app gets it. Who is not signed in follows nobody, and has liked and collected nothing. */
-  show({ writer, viewnums, ...post }: Post, signedIn: boolean) {
-    const comments = this.discussion.shown(post.id).length;
+  /** A post as the app gets it. */
+  show({ writer, viewnums, ...post }: Post, { contacts }: Call) {
     return {
       ...post,
-      is_like: signedIn ? post.is_like : 0,
-      is_collect: signedIn ? post.is_collect : 0,
-      coment_count: comments,
-      commentnums: comments,
+      coment_count: this.discussion.shown(post.id).length,
       teacherHead: admirersOf({ writer, viewnums, ...post }, this.learner).slice(0, FIRST_ADMIRERS),
       ...author(writer),
-      subscribe: Number(signedIn && this.learner.following.has(writer.id)),
+      subscribe: Number(contacts.following.has(writer.id)),
     };
   }
 }

@@ -27,12 +27,15 @@ export const publishing: Area = academy => {
       ...(videourl && { video_url: videourl, video_img }),
     };
     if (!number('topicid')) {
-      posts.add(number('tid') || 1, viewer, written);
+      // An auditor sees first what learners write.
+      posts.add(number('tid') || 1, viewer, { ...written, audit_status: Number(role > 0) });
       return null;
     }
     const post = found(number('topicid'));
     if (post.writer.id !== viewer.id && role !== AUDITOR) fail(403, '您没有权限进行此操作');
     Object.assign(post, written);
+    // What was refused waits for an auditor once more.
+    if (post.audit_status !== 1) Object.assign(post, { audit_status: 0, reason: '' });
     return null;
   });
 

@@ -1,4 +1,4 @@
-import { art, storedArt } from '../shared/art';
+import { art, storedArt, storedPhotos } from '../shared/art';
 import { rowTime } from '../shared/dates';
 import { professors } from '../shared/people';
 import type { Subject } from '../shared/pictures/herbs';
@@ -114,9 +114,7 @@ export const teachersNews = news.map(([content, picture, photos], index) => {
     content,
     add_time: rowTime(index),
     note_type: 1,
-    photos: Array.from({ length: photos }, (_, place) =>
-      storedArt(`${picture}-t${index}.${place}`, { width: 800, height: 800 }),
-    ),
+    photos: storedPhotos(picture, photos, `t${index}`),
     ...newsMedia[index],
   };
 });

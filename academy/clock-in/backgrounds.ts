@@ -5,12 +5,12 @@ import { scene } from '../shared/pictures/scenes';
 const PALE = '#FFFFFF';
 
 const kinds: [name: string, subjects: Subject[], tint: string][] = [
-  ['推荐', ['lotus', 'bamboo', 'teapot', 'chrysanthemum', 'gourd', 'goji', 'books', 'bowl', 'mortar'], '#7C9274'],
-  ['晨光', ['bamboo', 'lotus', 'bowl', 'goji', 'teapot', 'chrysanthemum', 'gourd'], '#C07E48'],
-  ['夜色', ['teapot', 'books', 'lotus', 'gourd', 'bamboo', 'mortar', 'chrysanthemum', 'bowl'], '#4E66A0'],
-  ['草木', ['goji', 'chrysanthemum', 'bamboo', 'lotus'], '#5F8F68'],
-  ['药香', ['mortar', 'gourd', 'bowl', 'goji', 'books'], '#A8694C'],
-  ['书斋', ['books', 'teapot', 'bamboo'], '#8C7A60'],
+  ['推荐', ['lotus', 'bamboo', 'teapot', 'chrysanthemum', 'gourd', 'goji', 'books', 'bowl', 'mortar'], '#6B926E'],
+  ['晨光', ['bamboo', 'lotus', 'bowl', 'goji', 'teapot', 'chrysanthemum', 'gourd'], '#C47C36'],
+  ['夜色', ['teapot', 'books', 'lotus', 'gourd', 'bamboo', 'mortar', 'chrysanthemum', 'bowl'], '#5F84B0'],
+  ['草木', ['goji', 'chrysanthemum', 'bamboo', 'lotus'], '#4F9069'],
+  ['药香', ['mortar', 'gourd', 'bowl', 'goji', 'books'], '#C07150'],
+  ['书斋', ['books', 'teapot', 'bamboo'], '#9C7E54'],
   ['素白', ['lotus', 'chrysanthemum', 'bowl', 'teapot', 'bamboo'], PALE],
 ];
 
@@ -30,14 +30,20 @@ export const photos = kinds.map(([name, subjects], kind) => ({
 
 export const backgrounds = photos.flatMap(({ img_paths }) => img_paths);
 
-/** Darkened, because white words are written on them; only the last kind is bright and has black words. */
+const veil = (color: string, opacity: number, blend = 'normal') =>
+  `<rect width="100" height="123" fill="${color}" opacity="${opacity}" style="mix-blend-mode:${blend}"/>`;
+
+/**
+ * White words are written on them, so the picture is only hinted at, in tones of one colour; only the last kind is bright
+ * and has black words.
+ */
 export function drawBackgrounds(academy: Academy) {
   kinds.forEach(([, subjects, tint], kind) =>
     subjects.forEach((subject, index) => {
       const address = `Uploads/files/punch/${kind + 1}-${index}.jpg`;
       const shapes =
         scene(address, { width: 1008, height: 1232, subject }) +
-        `<rect width="100" height="123" fill="${tint}" ${tint === PALE ? 'opacity=".5"' : 'style="mix-blend-mode:multiply"'}/>`;
+        (tint === PALE ? veil(tint, 0.5) : veil(tint, 1, 'multiply') + veil(tint, 0.32));
       academy.picture(address, { width: 1008, height: 1232, field: [100, 122.2], shapes });
     }),
   );

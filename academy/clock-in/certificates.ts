@@ -3,18 +3,11 @@ import { type Academy, type Area, fail } from '../shared/academy';
 import { courseNames } from '../shared/courses';
 import { dayBefore } from '../shared/dates';
 import { Learner } from '../shared/learner';
+import { Progress } from '../shared/progress';
 import { findPerson, LEARNER_ID, type Person } from '../shared/people';
-import { centred, diploma, fixed } from '../shared/pictures/posters';
 
 /** What was reached, and on which day. */
 type Reached = [date: string, title: string];
-
-const reached = (ago: number, titles: string[]) => titles.map((title): Reached => [dayBefore(ago), title]);
-
-const earlier = [
-  ...reached(96, ['医案研习优秀学员', '四季养生课程', '早晚打卡全勤']),
-  ...reached(210, courseNames.slice(0, 4)),
-];
 
 /** "方剂配伍强化班 第5期" is one of several classes of this name. */
 const titleOf = ({ name }: CampClass) => name.split(' ')[0];
@@ -22,34 +15,40 @@ const titleOf = ({ name }: CampClass) => name.split(' ')[0];
 /** Who has received which certificates. */
 export class Certificates {
   private readonly camps: CampClass[];
+  private readonly progress: Progress;
 
   constructor(academy: Academy) {
+    this.progress = academy.record(Progress);
     this.camps = academy.record(Classes).all;
   }
 
-  /** A camp's certificate stands upright, all others lie. */
-  pictureOf = (title: string) =>
-    `Uploads/files/certificate/${this.camps.some(camp => titleOf(camp) === title) ? 'upright/' : ''}${title}.png`;
+  /** Everything that is written on it stands in its address. A camp's certificate stands upright, all others lie. */
+  private pictureOf(title: string, date: string, nickname: string) {
+    const shape = this.camps.some(camp => titleOf(camp) === title) ? 'upright/' : '';
+    return `Uploads/files/certificate/${shape}${[title, date, nickname].map(encodeURIComponent).join('~')}.png`;
+  }
 
-  /** The learner's come from the camps, too. */
+  /** The learner's come from the camps and from the courses that are complete. */
   private own = () => [
     ...this.camps.filter(({ graduated }) => graduated).map((camp): Reached => [camp.graduated, titleOf(camp)]),
-    ...earlier,
+    ...this.progress.completedCourses().map(({ course, date }): Reached => [date, course.name]),
   ];
 
   /** Somebody's, the latest first. */
-  of({ id }: Person) {
-    const others = () => reached(40 + (id % 30), courseNames.slice(id % 3, (id % 3) + (id % 4)));
+  of({ id, nickname }: Person) {
+    const others = () =>
+      courseNames.slice(id % 3, (id % 3) + (id % 4)).map((title): Reached => [dayBefore(40 + (id % 30)), title]);
     const all = (id === LEARNER_ID ? this.own() : others()).sort(([one], [other]) => other.localeCompare(one));
     return all.map(([date, title], place) => {
       const [year, month, day] = date.split('-').map(Number);
+      const add_time = `${year}年${month}月${day}日`;
       return {
         // Counted from the oldest one: a new one leaves the others theirs.
         id: id * 100 + all.length - place,
         title,
-        picture: this.pictureOf(title),
+        picture: this.pictureOf(title, add_time, nickname),
         month: `${year}年${month}月`,
-        add_time: `${year}年${month}月${day}日`,
+        add_time,
       };
     });
   }
@@ -60,16 +59,6 @@ export const certificates: Area = academy => {
   const learner = academy.record(Learner);
   const awarded = academy.record(Certificates);
   const find = (id: number) => (id === LEARNER_ID ? learner : (findPerson(id) ?? fail(404, '没有找到这位学友')));
-
-  for (const title of new Set(academy.record(Classes).all.map(titleOf))) {
-    const upright =
-      diploma(448, 692, '结业证书', 200) +
-      centred(224, 300, 34, learner.nickname) +
-      centred(224, 366, 22, '已修完全部课程并通过考核') +
-      centred(224, 408, 24, title, '#A9521F') +
-      centred(224, 592, 22, '青禾岚舟学社');
-    academy.picture(awarded.pictureOf(title), fixed(448, 692, upright));
-  }
 
   academy.get('api/User/credentials', ({ number }) => {
     const person = find(number('customerId'));

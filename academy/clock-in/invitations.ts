@@ -62,7 +62,7 @@ function drawTops(academy: Academy) {
   academy.picture('app/invite-top.jpg', { width: 1500, height: 880, field: [170.5, 100], shapes: scene('top', top) });
   const shapes =
     scene('list', { width: 1500, height: 376, subject: 'bamboo' }) +
-    '<rect width="400" height="100" fill="#A34E00" opacity=".78"/>';
+    '<rect width="400" height="100" fill="#CB6A16" opacity=".88"/>';
   academy.picture('app/invite-list.jpg', { width: 1500, height: 376, field: [399, 100], shapes });
 }
 
@@ -100,9 +100,11 @@ export const invitations: Area = academy => {
   );
 
   const friends = academy.record(Friends).list;
-  /** Staff have invited a few. */
-  const invited = ({ role, signedIn }: Call) =>
-    signedIn ? friends.slice(0, role ? 3 : undefined) : fail(SIGN_IN, '请先登录');
+  /** Staff have invited nobody. */
+  const invited = ({ isLearner, signedIn }: Call) => {
+    if (!signedIn) fail(SIGN_IN, '请先登录');
+    return isLearner ? friends : [];
+  };
 
   academy.get('api/User/getInviteNum', call => {
     const { head, nickname } = call.viewer;

@@ -1,4 +1,5 @@
 import type { Area } from '../shared/academy';
+import { mark } from '../shared/marks';
 import { author, type Person } from '../shared/people';
 import { early, PunchBook, puncher } from './punches';
 
@@ -34,11 +35,8 @@ export const rankings: Area = academy => {
     list: call.page(ranked(puncher(call))),
     my_rank: placeOf(puncher(call)),
   }));
-  academy.post('api/Punch/like', ({ viewer, number }) => {
-    const entry = ranked(viewer).find(({ customerid }) => customerid === number('customerid'));
-    const likes = number('type') ? 0 : 1;
-    if (!entry || entry.is_like === likes) return;
-    entry.is_like = likes;
-    entry.like_num += likes ? 1 : -1;
+  academy.post('api/Punch/like', call => {
+    const entry = ranked(call.viewer).find(({ customerid }) => customerid === call.number('customerid'));
+    if (entry) entry.like_num += mark(entry, 'is_like', call, !call.number('type'));
   });
 };

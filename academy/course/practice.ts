@@ -111,14 +111,14 @@ export const practice: Area = academy => {
   /** The chapters of those that were begun and not finished. */
   const sessions = new Map<number, number>();
 
-  academy.get('api/Coursechuck/getCourseChuck', ({ number }) => {
+  academy.get('api/Coursechuck/getCourseChuck', ({ number, isLearner }) => {
     const chapter = findChapter(number('chapter_id'));
     if (!chapter) return {};
-    const own = progress.practised.get(chapter.id) ?? 0;
+    const own = (isLearner && progress.practised.get(chapter.id)) || 0;
     return { name: `${chapter.name} · 场景练习`, unit_id: chapter.id, total_nums: 1260 + own, self_nums: own };
   });
 
-  academy.get('api/Coursechuck/getScenarioExerciseByUnitId', ({ number }) => {
+  academy.get('api/Coursechuck/getScenarioExerciseByUnitId', ({ number, isLearner }) => {
     const unit = number('unit_id');
     const chapter = findChapter(unit) ?? findChapter(101)!;
     // The first "next" asks for step 1 again, then with the chapter that it knows by now.
@@ -134,7 +134,7 @@ export const practice: Area = academy => {
           l1_question: scenario.question,
           course_name: chapter.course.name,
           chapter_name: chapter.name,
-          isstudy: Number(progress.isFinished(chapter.id)),
+          isstudy: Number(isLearner && progress.isFinished(chapter.id)),
           isbuy: Number(chapter.course.bought),
           video_url: `oss://Uploads/files/video/chapter-${unit}.mp4`,
           correct_opt_l1: scenario.right,
@@ -162,9 +162,9 @@ export const practice: Area = academy => {
     return { id: lastSession };
   });
 
-  academy.post('api/Coursechuck/updateSceneExerciseSession', ({ number }) => {
+  academy.post('api/Coursechuck/updateSceneExerciseSession', ({ number, isLearner }) => {
     const chapter = sessions.get(number('id'));
-    if (chapter) progress.practise(chapter);
+    if (chapter && isLearner) progress.practise(chapter);
     sessions.delete(number('id'));
     return null;
   });

@@ -23,22 +23,22 @@ export const study: Area = academy => {
     mem: course.mem,
   });
 
-  academy.get('api/Index/getCourseList', ({ signedIn }) => ({
+  academy.get('api/Index/getCourseList', ({ signedIn, isLearner }) => ({
     list: [...new Set(courses.map(({ group }) => group))].map(name => ({
       name,
       courses: courses.filter(({ group }) => group === name).map(course => card(course, signedIn)),
     })),
-    study: signedIn ? progress.latest() : [],
+    study: isLearner ? progress.latest() : [],
   }));
 
-  academy.get('api/index/getMyCourseList', ({ signedIn }) => ({
+  academy.get('api/index/getMyCourseList', ({ signedIn, isLearner }) => ({
     list: signedIn ? courses.filter(({ bought }) => bought).map(course => card(course, true)) : [],
-    study: signedIn ? progress.latest() : [],
+    study: isLearner ? progress.latest() : [],
   }));
 
-  academy.get('api/Index/courseDetail', ({ number, signedIn, role }) => {
+  academy.get('api/Index/courseDetail', ({ number, signedIn, isLearner, role }) => {
     const course = findCourse(number('id')) ?? fail(404, '没有找到这门课程');
-    const place = signedIn ? progress.place(course.id) : undefined;
+    const place = isLearner ? progress.place(course.id) : undefined;
     return {
       ...card(course, signedIn),
       img: coverOf(course),
@@ -71,7 +71,7 @@ export const study: Area = academy => {
           vid: `sample-${id}`,
           video_url: `oss://Uploads/files/video/chapter-${id}.mp4`,
           has_question: index % 6 === 5 ? 0 : 1,
-          is_finish: Number(signedIn && progress.isFinished(id)),
+          is_finish: Number(isLearner && progress.isFinished(id)),
           desc: '',
           // Every third chapter comes without slides.
           desc_list:
@@ -97,8 +97,8 @@ export const study: Area = academy => {
     return { playAuth: 'sample', regionId: 'cn-shanghai' };
   });
 
-  academy.post('api/index/studyRecord', ({ number, signedIn }) => {
-    if (signedIn) progress.record(number('chapter_id'), number('duration'), number('is_finish') === 1);
+  academy.post('api/index/studyRecord', ({ number, isLearner }) => {
+    if (isLearner) progress.record(number('chapter_id'), number('duration'), number('is_finish') === 1);
     return null;
   });
   academy.post('api/index/videoPlayLog', () => null);
@@ -127,17 +127,17 @@ export const study: Area = academy => {
     };
   });
 
-  academy.get('api/Studyreport/getCourseReprot', ({ number, signedIn }) => {
+  academy.get('api/Studyreport/getCourseReprot', ({ number, signedIn, isLearner }) => {
     const course = findCourse(number('course_id')) ?? fail(404, '没有找到这门课程');
-    const learned = progress.finishedOf(course);
+    const learned = isLearner ? progress.finishedOf(course) : 0;
     return {
       zjChapter: course.chapters.length,
       zjLearNums: learned,
       examTotalNums: course.chapters.length,
-      examNums: progress.testedOf(course),
+      examNums: isLearner ? progress.testedOf(course) : 0,
       scenTotalNums: course.chapters.length,
-      scenNums: progress.practisedOf(course),
-      totalStudyHours: progress.hoursOf(course),
+      scenNums: isLearner ? progress.practisedOf(course) : 0,
+      totalStudyHours: isLearner ? progress.hoursOf(course) : 0,
       completionRate: Math.floor((learned / course.chapters.length) * 100),
       course_name: course.name,
       course_list: beginnersPath(signedIn),

@@ -63,7 +63,7 @@ export const home: Area = academy => {
     }),
   );
 
-  academy.get('api/Index/getStudyCourse', ({ signedIn }) => {
+  academy.get('api/Index/getStudyCourse', ({ signedIn, isLearner, viewer }) => {
     const course_list = beginnersPath(signedIn);
     const adinfo = [
       {
@@ -86,7 +86,8 @@ export const home: Area = academy => {
         }),
       },
     ];
-    if (!signedIn) return { course_list, adinfo };
+    // Staff are greeted, too, but have studied nothing here.
+    if (!isLearner) return { course_list, adinfo, ...(signedIn && { nickname: viewer.nickname }) };
 
     return {
       study: { ...progress.latest(), ischeck: 1 },

@@ -1,4 +1,5 @@
 import { type Academy, type Area, type Call, fail } from '../shared/academy';
+import { LEARNER } from '../shared/people';
 
 export type Address = {
   addressid: number;
@@ -80,6 +81,8 @@ export class Addresses {
   }
 
   remove(id: number) {
+    // It has gone before, and the answer was lost.
+    if (!this.list.some(({ addressid }) => addressid === id)) fail(500, '该地址已删除');
     if (this.find(id).isdefault === '1') fail(400, '默认地址不能删除');
     this.list = this.list.filter(({ addressid }) => addressid !== id);
   }
@@ -104,26 +107,29 @@ const read = ({ text }: Call) => ({
 
 export const addresses: Area = (academy: Academy) => {
   const book = academy.record(Addresses);
+  const learners = academy.only(LEARNER);
   const withFreight = (address: Address) => ({ ...address, trans_money: book.freightTo(address) });
 
-  academy.get('api/Address/getAddressList', ({ page }) => ({ addressList: page(book.list) }));
-  academy.get('api/Address/getAddressById', ({ number }) => withFreight(book.find(number('addressId'))));
-  academy.get('api/Address/getDefaultAddress', () => {
-    const address = book.list.find(({ isdefault }) => isdefault === '1');
+  academy.get('api/Address/getAddressList', ({ page, isLearner }) => ({
+    addressList: isLearner ? page(book.list) : [],
+  }));
+  learners.get('api/Address/getAddressById', ({ number }) => withFreight(book.find(number('addressId'))));
+  academy.get('api/Address/getDefaultAddress', ({ isLearner }) => {
+    const address = book.list.find(({ isdefault }) => isLearner && isdefault === '1');
     return address ? withFreight(address) : null;
   });
-  academy.get('api/Address/getReceiptOnlineInfo', () => book.contact);
+  academy.get('api/Address/getReceiptOnlineInfo', ({ isLearner }) => (isLearner ? book.contact : null));
 
-  academy.post('api/Address/addAddress', call => ({ addressId: book.save(0, read(call)) }));
-  academy.post('api/Address/modifyAddress', call => {
+  learners.post('api/Address/addAddress', call => ({ addressId: book.save(0, read(call)) }));
+  learners.post('api/Address/modifyAddress', call => {
     const id = call.number('addressId') || fail(404, '该地址不存在');
     return { addressId: book.save(id, read(call)) };
   });
-  academy.post('api/Address/modifyAddressDefault', ({ number }) => {
+  learners.post('api/Address/modifyAddressDefault', ({ number }) => {
     book.makeDefault(number('addressId'));
     return null;
   });
-  academy.post('api/Address/deleteAddress', ({ number }) => {
+  learners.post('api/Address/deleteAddress', ({ number }) => {
     book.remove(number('addressId'));
     return null;
   });

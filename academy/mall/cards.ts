@@ -89,11 +89,11 @@ export const cards: Area = academy => {
     ]),
   );
 
-  academy.get('api/Books/myCards', ({ signedIn }) => ({
-    card: signedIn ? { id: bookCard.id, img: bookCard.img } : {},
+  academy.get('api/Books/myCards', ({ isLearner }) => ({
+    card: isLearner ? { id: bookCard.id, img: bookCard.img } : {},
   }));
-  academy.get('api/Card/myCards', ({ signedIn }) => ({
-    list: signedIn
+  academy.get('api/Card/myCards', ({ isLearner }) => ({
+    list: isLearner
       ? courseCards.map(({ id, img, receive_date, card_num }) => ({ id, img, receive_date, card_num }))
       : [],
   }));

@@ -1,6 +1,7 @@
 import { type Area, type Call, fail } from '../shared/academy';
 import { Learner } from '../shared/learner';
 import { payInfo } from '../shared/payInfo';
+import { LEARNER } from '../shared/people';
 import { Addresses } from './addresses';
 import { isShipped, type Line, Orders, priceOf, sellsFor } from './orders';
 import { GOODS, photoOf, productOfSku, products, skuName, skuOf } from './products';
@@ -31,16 +32,17 @@ const withGifts = (lines: Line[]): Line[] =>
 
 /** From the buy sheet to the payment. */
 export const checkout: Area = academy => {
+  const learners = academy.only(LEARNER);
   const learner = academy.record(Learner);
   const orders = academy.record(Orders);
   const addresses = academy.record(Addresses);
 
-  academy.get('api/Order/checkOrder', call => {
+  learners.get('api/Order/checkOrder', call => {
     const { points } = priceOf(linesOf(call, orders), call.number('paytype'));
     return points > learner.points.total ? fail(400, '您的小禾穗不足，快去做任务赚取吧') : null;
   });
 
-  academy.get('api/Order/orderConfirm', call => {
+  learners.get('api/Order/orderConfirm', call => {
     const lines = linesOf(call, orders);
     const { money, points } = priceOf(lines, call.number('paytype'));
     return {
@@ -62,7 +64,7 @@ export const checkout: Area = academy => {
     };
   });
 
-  academy.post('api/Order/addOrder', call => {
+  learners.post('api/Order/addOrder', call => {
     const { fields, number } = call;
     const lines = linesOf(call, orders);
     const isParcel = isShipped(lines);
@@ -76,7 +78,7 @@ export const checkout: Area = academy => {
     return { orderid: orders.place(order).id };
   });
 
-  academy.post('api/Ordermanage/updateOrderAddress', ({ number }) => {
+  learners.post('api/Ordermanage/updateOrderAddress', ({ number }) => {
     const order = orders.find(number('orderid'));
     if (order.transno) fail(400, '商品已发出，不能修改地址');
     const address = { ...addresses.find(number('addressid')) };

@@ -1,4 +1,5 @@
 import type { Area } from '../shared/academy';
+import { LEARNER } from '../shared/people';
 import { BY_BOTH, BY_POINTS, isShipped, type Line, type Order, Orders } from './orders';
 import { BOOK, photoOf, skuName, skuOf, VIDEO } from './products';
 
@@ -42,11 +43,11 @@ const lineOf = ({ lines, paytype, transno }: Order, { product, nums, isGift, isR
 export const records: Area = academy => {
   const orders = academy.record(Orders);
 
-  academy.get('api/Integral/orderList', ({ page }) => ({
-    list: page(orders.list.filter(({ paytime }) => paytime)).map(rowOf),
+  academy.get('api/Integral/orderList', ({ page, isLearner }) => ({
+    list: page(orders.list.filter(({ paytime }) => isLearner && paytime)).map(rowOf),
   }));
 
-  academy.get('api/Ordermanage/getOrderById', ({ number }) => {
+  academy.only(LEARNER).get('api/Ordermanage/getOrderById', ({ number }) => {
     const order = orders.find(number('id'));
     const { receiver, lines, transname, transno, no, ordertime, paytime } = order;
     const { address } = receiver;

@@ -89,10 +89,10 @@ export const shelf: Area = academy => {
     shapes: scene('app/mall-top.png', { ...top, subject: 'lotus' }),
   });
 
-  academy.get('api/Integral/integralMall', ({ signedIn }) => ({
-    integral: signedIn ? learner.points.total : 0,
-    profit: signedIn ? learner.coins.total : 0,
-    ...tasksOf(academy, signedIn),
+  academy.get('api/Integral/integralMall', ({ isLearner }) => ({
+    integral: isLearner ? learner.points.total : 0,
+    profit: isLearner ? learner.coins.total : 0,
+    ...tasksOf(academy, isLearner),
   }));
 
   academy.get('api/Goods/itemClassifyNew', () => ({ list: categories }));
@@ -114,11 +114,11 @@ export const shelf: Area = academy => {
     };
   });
 
-  academy.get('api/Integral/itemInfo', ({ number }) => {
+  academy.get('api/Integral/itemInfo', ({ number, isLearner }) => {
     const product = productOf(number('id'));
     if (!product || product.isGone) return { is_invalid: 1 };
     const isOnce = product.kind !== GOODS;
-    return { is_invalid: 0, is_buy: Number(isOnce && orders.has(product)), item: details(product) };
+    return { is_invalid: 0, is_buy: Number(isLearner && isOnce && orders.has(product)), item: details(product) };
   });
 
   academy.get('api/Goods/getRecommendItems', () => ({

@@ -42,11 +42,11 @@ const rule = {
     .join(''),
 };
 
-/** How points are earned, and what the learner has done of it; a guest has done nothing. */
-export function tasksOf(academy: Academy, signedIn: boolean) {
+/** How points are earned, and what the learner has done of it; everybody else has done nothing. */
+export function tasksOf(academy: Academy, isLearner: boolean) {
   const learner = academy.record(Learner);
-  const isPunched = signedIn && academy.record(PunchBook).of(learner).isRewarded;
-  const isComplete = signedIn && learner.isProfileRewarded;
+  const isPunched = isLearner && academy.record(PunchBook).of(learner).isRewarded;
+  const isComplete = isLearner && learner.isProfileRewarded;
   return {
     taskList: [
       { name: '完善资料', integral: 100, is_complete: Number(isComplete), type: SCREEN, url: 'PData' },

@@ -53,7 +53,7 @@ export const vouchersOf = (kind: number) =>
 
 /** What makes a course cheaper. It is spent with the consultant or in the mini program. */
 export const coupons: Area = academy => {
-  academy.get('api/Coupon/getCouponList', ({ number, page, signedIn }) => ({
-    list: signedIn ? page(vouchersOf(number('type'))) : [],
+  academy.get('api/Coupon/getCouponList', ({ number, page, isLearner }) => ({
+    list: isLearner ? page(vouchersOf(number('type'))) : [],
   }));
 };

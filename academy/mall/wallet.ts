@@ -2,6 +2,7 @@ import { settings } from '../../src/base/settings';
 import { type Academy, type Area, fail } from '../shared/academy';
 import { rowTime, time } from '../shared/dates';
 import { Learner } from '../shared/learner';
+import { LEARNER } from '../shared/people';
 import { sans } from '../shared/pictures/svg';
 import { earlierCoins, earlierPoints } from './ledgers';
 import { cents } from './orders';
@@ -71,25 +72,32 @@ export const wallet: Area = academy => {
   };
   drawLogos(academy);
 
-  academy.get('api/Integral/profitList', ({ page }) => ({
-    list: page([...coins.changes, ...before.coins]).map(({ amount, ...row }) => ({ ...row, money: amount.toFixed(2) })),
+  academy.get('api/Integral/profitList', ({ page, isLearner }) => ({
+    list: page(isLearner ? [...coins.changes, ...before.coins] : []).map(({ amount, ...row }) => ({
+      ...row,
+      money: amount.toFixed(2),
+    })),
   }));
 
-  academy.get('api/Integral/integralList', ({ page }) => ({
-    list: page([...points.changes, ...before.points]).map(({ amount, ...row }) => ({
+  academy.get('api/Integral/integralList', ({ page, isLearner }) => ({
+    list: page(isLearner ? [...points.changes, ...before.points] : []).map(({ amount, ...row }) => ({
       ...row,
       num: Math.abs(amount),
       type: amount > 0 ? 1 : 2,
     })),
   }));
 
-  academy.get('api/Withdraw/withdrawalInfo', ({ number }) => ({
-    default_bank: own.find(number('bankId')) ?? own.cards[0] ?? null,
-    banks: own.cards,
-    balance: { withdraw_money: coins.total.toFixed(2), lock_money: own.locked.toFixed(2) },
-  }));
+  academy.get('api/Withdraw/withdrawalInfo', ({ number, isLearner }) => {
+    const cards = isLearner ? own.cards : [];
+    const [total, locked] = isLearner ? [coins.total, own.locked] : [0, 0];
+    return {
+      default_bank: cards.find(({ id }) => id === number('bankId')) ?? cards[0] ?? null,
+      banks: cards,
+      balance: { withdraw_money: total.toFixed(2), lock_money: locked.toFixed(2) },
+    };
+  });
 
-  academy.post('api/Withdraw/withdraw', ({ number }) => {
+  academy.only(LEARNER).post('api/Withdraw/withdraw', ({ number }) => {
     const card = own.find(number('bankId')) ?? fail(404, '银行卡不存在');
     const money = cents(number('money'));
     if (own.locked) fail(400, '您有一笔提现正在处理中，请稍后再申请');
@@ -100,8 +108,8 @@ export const wallet: Area = academy => {
     return null;
   });
 
-  academy.get('api/Withdraw/withdrawRecords', ({ page }) => ({
-    list: page(own.payouts).map(({ card: { bank_name, bank_num }, money, ...payout }) => ({
+  academy.get('api/Withdraw/withdrawRecords', ({ page, isLearner }) => ({
+    list: page(isLearner ? own.payouts : []).map(({ card: { bank_name, bank_num }, money, ...payout }) => ({
       ...payout,
       money: money.toFixed(2),
       bank_name,
@@ -113,7 +121,7 @@ export const wallet: Area = academy => {
     list: [...banks.map(({ bank_name, logo }) => ({ bank_name, logo: `oss://${logo}` })), withoutPicture],
   }));
 
-  academy.post('api/Withdraw/addBankCard', ({ text }) => {
+  academy.only(LEARNER).post('api/Withdraw/addBankCard', ({ text }) => {
     const bank_num = text('bank_num', '请输入银行卡卡号！').trim();
     if (own.cards.some(card => card.bank_num === bank_num)) fail(400, '该银行卡已添加');
     const id = own.cards.length + 1;

@@ -3,7 +3,7 @@ import { art, type Picture } from '../shared/art';
 import { courses } from '../shared/courses';
 import { Learner } from '../shared/learner';
 import { collect, like } from '../shared/marks';
-import { AUDITOR, findPerson, LEARNER_ID, type Person } from '../shared/people';
+import { AUDITOR, findPerson, LEARNER, LEARNER_ID, type Person } from '../shared/people';
 import { likeSaid, talkAbout } from '../shared/talk';
 import { entry, target } from '../shared/targets';
 import { newsLabels } from '../videos/news';
@@ -32,7 +32,7 @@ export const library: Area = academy => {
 
   const found = (id: number) => questions.find(id) ?? fail(404, '这个问题已被删除');
 
-  academy.get('api/Askbaike/info', ({ number, role, signedIn }) => {
+  academy.get('api/Askbaike/info', ({ contacts, number, role, signedIn, viewer }) => {
     const entry = found(number('id'));
     entry.viewnums++;
     const related = questions
@@ -59,7 +59,9 @@ export const library: Area = academy => {
           : [],
       info: {
         ...showEntry(entry),
-        answer: { ...entry.answer, is_subscribe: Number(signedIn && learner.following.has(entry.answer.cid)) },
+        // Only who asked is asked to rate the answer.
+        is_evaluate: signedIn && entry.asker.id === viewer.id ? entry.is_evaluate : 1,
+        answer: { ...entry.answer, is_subscribe: Number(contacts.following.has(entry.answer.cid)) },
       },
       userInfo: { user_type: role },
       relate_asks: {
@@ -151,19 +153,20 @@ export const library: Area = academy => {
   academy.post('api/Askbaike/like', call => {
     const { number } = call;
     if (number('type') === 1) likeSaid(comments, call);
-    else like(found(number('id')), number('operation') === 1);
+    else like(found(number('id')), call);
     return null;
   });
 
-  academy.post('api/Askbaike/collect', ({ number }) => {
-    collect(found(number('id')), number('operation') === 1);
+  academy.post('api/Askbaike/collect', call => {
+    collect(found(call.number('id')), call);
     return null;
   });
 
-  academy.post('api/Askbaike/addOrder', ({ number }) => ({
+  const learners = academy.only(LEARNER);
+  learners.post('api/Askbaike/addOrder', ({ number }) => ({
     oid: questions.order(number('askId'), { order_type: number('order_type') }),
   }));
-  academy.post('api/Askbaike/addRewardOrder', ({ number }) => {
+  learners.post('api/Askbaike/addRewardOrder', ({ number }) => {
     if (!(number('money') > 0)) fail(400, '请输入打赏金额！');
     return { oid: questions.order(number('askId'), { order_type: 1, isReward: true, paymoney: number('money') }) };
   });

@@ -1,8 +1,8 @@
-import { type Area, fail } from '../shared/academy';
+import { type Area, type Call, fail } from '../shared/academy';
 import { rowTime, time } from '../shared/dates';
 import { Learner } from '../shared/learner';
 import { collectedOf } from '../shared/marks';
-import { ASSISTANT, PROFESSOR, professors, staffOf } from '../shared/people';
+import { ASSISTANT, LEARNER, PROFESSOR, professors, staffOf } from '../shared/people';
 import { asked } from './asked';
 import { OlderQuestions } from './older';
 import { Questions } from './questions';
@@ -46,10 +46,13 @@ export const myQuestions: Area = academy => {
     courseid: 101 + to,
     chapterid: 2,
   });
-  const drafts = [
-    draft('《伤寒论》里说的“太阳病”，和我们平时说的感冒是一回事吗？', 2, 4, 30),
+  // The first is to the professor to whom 向老师提问 leads.
+  const begun = [
+    draft('《伤寒论》里说的“太阳病”，和我们平时说的感冒是一回事吗？', 2, 1, 30),
     draft(asked[4][0], 6, 5, 0),
   ];
+  const drafts = new Map([[learner.id, begun]]);
+  const draftsOf = ({ viewer }: Call) => drafts.get(viewer.id) ?? [];
 
   // The learner asked what some entries of the library answer; these are still to be rated.
   for (const entry of questions.list.filter((_, index) => index % 6 === 1))
@@ -85,7 +88,8 @@ export const myQuestions: Area = academy => {
   }
 
   // `type` 1 waits for its answer, 2 has one, 3 was refused, 4 is a draft.
-  academy.get('api/Askbaike/myQuestion', ({ number, page, role, signedIn, viewer }) => {
+  academy.get('api/Askbaike/myQuestion', call => {
+    const { number, page, signedIn, viewer } = call;
     const waiting = (is_del: number) =>
       questions.waiting
         .filter(question => question.asker === viewer && question.is_del === is_del)
@@ -94,19 +98,18 @@ export const myQuestions: Area = academy => {
       questions.answered(viewer).map(({ id, question, add_time, viewnums, likenums }) => {
         return { askid: id, question, add_time, viewnums, likenums, commentnums: commentsOn(id), isanswer: 1 };
       });
-    const rows =
-      [() => waiting(0), answered, () => waiting(1), () => (role ? [] : drafts)][number('type') - 1] ?? (() => []);
+    const rows = [() => waiting(0), answered, () => waiting(1), () => draftsOf(call)][number('type') - 1] ?? (() => []);
     const nothing = { type: 1, isanswer: 0, viewnums: 0, commentnums: 0, likenums: 0 };
     return { list: page(signedIn ? rows() : []).map(row => ({ ...nothing, ...row })), userInfo: {} };
   });
 
-  academy.get('api/Asklist/collectList', ({ page, signedIn }) => {
+  academy.get('api/Asklist/collectList', call => {
     const collected = [
-      ...older.collected().map(entry => ({ ...entry, type: LEGACY })),
-      ...collectedOf(questions.list).map(entry => ({ ...entry, type: 1, content: entry.question })),
+      ...older.collected(call).map(entry => ({ ...entry, type: LEGACY })),
+      ...collectedOf(questions.list, call).map(entry => ({ ...entry, type: 1, content: entry.question })),
     ].sort((a, b) => b.add_time.localeCompare(a.add_time));
     return {
-      list: page(signedIn ? collected : []).map(({ id, type, content, add_time, viewnums, likenums }) => ({
+      list: call.page(collected).map(({ id, type, content, add_time, viewnums, likenums }) => ({
         askid: id,
         type,
         content,
@@ -120,27 +123,31 @@ export const myQuestions: Area = academy => {
   });
 
   /** Takes a draft out. */
-  const take = (id: number) => {
-    const place = drafts.findIndex(({ askid }) => askid === id);
-    return place < 0 ? undefined : drafts.splice(place, 1)[0];
+  const take = (call: Call) => {
+    const own = draftsOf(call);
+    const place = own.findIndex(({ askid }) => askid === call.number('askId'));
+    return place < 0 ? undefined : own.splice(place, 1)[0];
   };
 
-  academy.post('api/Ask/delAsk', ({ number }) => {
-    if (!take(number('askId'))) fail(404, '这个问题已被删除');
+  academy.post('api/Ask/delAsk', call => {
+    if (!take(call)) fail(404, '这个问题已被删除');
     return null;
   });
 
   // Saves a draft (`is_draft` 1) or asks. A draft that is written on, or asked at last, stays one record.
-  academy.post('api/Askbaike/quiz', ({ fields, list, number, text, viewer }) => {
+  academy.post('api/Askbaike/quiz', call => {
+    const { fields, isLearner, list, number, text, viewer } = call;
     const question = text('question', '请描述你的问题');
-    const earlier = take(number('askId'));
+    const earlier = take(call);
     if (number('is_draft')) {
       const { askId, photos, is_draft, token, ...written } = fields;
       const record = { ...earlier, ...written, question, img_path: list('photos'), add_time: time() };
-      drafts.unshift({ askid: questions.nextId(), ...record });
+      drafts.set(viewer.id, [{ askid: questions.nextId(), ...record }, ...draftsOf(call)]);
       return null;
     }
-    const id = questions.ask(viewer, number('askuserid') || assistant, question, {
+    const to = number('askuserid') || assistant;
+    questions.takePlace(to);
+    const id = questions.ask(viewer, to, question, {
       photos: list('photos'),
       ptid: number('courseid'),
       stid: number('chapterid'),
@@ -151,7 +158,7 @@ export const myQuestions: Area = academy => {
     const order = questions.orders.find(
       ({ order_type, askId, orderstatus }) => order_type === ASKING && !askId && orderstatus === 2,
     );
-    if (order && number('price')) Object.assign(order, { askId: id, content: question });
+    if (order && isLearner && number('price')) Object.assign(order, { askId: id, content: question });
     return null;
   });
 
@@ -159,17 +166,20 @@ export const myQuestions: Area = academy => {
     questions.orders
       .filter(order => order.isReward === isReward)
       .map(order => ({ ...order, askType: 0, isanswer: Number(!!questions.find(order.askId)) }));
-  academy.get('api/Asklist/myOrders', ({ page, signedIn }) => ({ orderList: signedIn ? page(rows(false)) : [] }));
-  academy.get('api/Asklist/myRewardOrders', ({ page, signedIn }) => ({ orderList: signedIn ? page(rows(true)) : [] }));
-  academy.post('api/Ask/cancelOrder', ({ number }) => {
+  academy.get('api/Asklist/myOrders', ({ page, isLearner }) => ({ orderList: isLearner ? page(rows(false)) : [] }));
+  academy.get('api/Asklist/myRewardOrders', ({ page, isLearner }) => ({
+    orderList: isLearner ? page(rows(true)) : [],
+  }));
+  academy.only(LEARNER).post('api/Ask/cancelOrder', ({ number }) => {
     const order = questions.findOrder(number('oid')) ?? fail(404, '没有找到这个订单');
     order.orderstatus = 0;
     return null;
   });
 
   academy.get('api/Askbaike/evaluateOption', () => ({ option: ratings }));
-  academy.post('api/Askbaike/evaluate', ({ number, text }) => {
+  academy.post('api/Askbaike/evaluate', ({ number, text, viewer }) => {
     const entry = questions.find(number('askid')) ?? fail(404, '这个问题已被删除');
+    if (entry.asker.id !== viewer.id) fail(403, '只有提问的学员可以评价');
     Object.assign(entry, { is_evaluate: 1, stars: number('stars'), suggestion: text('suggestion') });
     return null;
   });

@@ -1,4 +1,4 @@
-import type { Academy } from '../shared/academy';
+import type { Academy, Call } from '../shared/academy';
 import { art } from '../shared/art';
 import { courses } from '../shared/courses';
 import { rowTime } from '../shared/dates';
@@ -90,5 +90,5 @@ export class OlderQuestions {
       this.find(idOf(person, place)),
     );
 
-  collected = () => collectedOf([...this.read.values()]);
+  collected = (call: Call) => collectedOf([...this.read.values()], call);
 }

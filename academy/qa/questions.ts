@@ -1,6 +1,6 @@
 import { art } from '../shared/art';
 import { courses } from '../shared/courses';
-import { rowTime, time } from '../shared/dates';
+import { day, rowTime, time } from '../shared/dates';
 import { Discussion } from '../shared/discussion';
 import { type Collected, echoOf } from '../shared/marks';
 import { payInfo } from '../shared/payInfo';
@@ -160,12 +160,24 @@ export class Questions {
   /** Newest first. */
   readonly orders: Order[] = [];
 
-  /** How many questions a professor takes on a day, where that was set. */
-  readonly quotas = new Map<string, number>();
-  quotaOf(date: string): number {
+  /** How many questions somebody takes on a day, where that was set, and how many have come. */
+  private readonly quotas = new Map<string, number>();
+  private readonly taken = new Map<string, number>();
+
+  setQuota = (teacher: number, date: string, num: number) => this.quotas.set(`${teacher} ${date}`, num);
+
+  takePlace(teacher: number) {
+    const key = `${teacher} ${day()}`;
+    this.taken.set(key, (this.taken.get(key) ?? 0) + 1);
+  }
+
+  /** How many more questions somebody takes on a day. */
+  placesOf(teacher: number, date: string): number {
+    const key = `${teacher} ${date}`;
     const weekday = new Date(`${date}T12:00`).getDay();
     // They rest on Sundays.
-    return this.quotas.get(date) ?? (weekday && 3 + (weekday % 3));
+    const usual = weekday && 3 + (weekday % 3) - (professors.findIndex(({ id }) => id === teacher) % 3);
+    return Math.max((this.quotas.get(key) ?? usual) - (this.taken.get(key) ?? 0), 0);
   }
 
   private lastId = 9700;

@@ -1,6 +1,7 @@
 import type { Area } from '../shared/academy';
 import { Learner } from '../shared/learner';
 import { payInfo } from '../shared/payInfo';
+import { LEARNER } from '../shared/people';
 import { askCourses } from './questions';
 
 const PRICE = 365;
@@ -16,24 +17,24 @@ export const services: Area = academy => {
 
   academy.get('api/Askbaike/courseList', () => ({ courses: askCourses }));
 
-  academy.get('api/Askequity/askEquity', () => ({
-    info: { name: '岚舟问答线上答疑服务', price: PRICE, is_renewal: Number(hasService) },
+  academy.get('api/Askequity/askEquity', ({ isLearner }) => ({
+    info: { name: '岚舟问答线上答疑服务', price: PRICE, is_renewal: Number(isLearner && hasService) },
   }));
 
-  academy.get('api/Askbaike/equity', () => ({
+  academy.get('api/Askbaike/equity', ({ isLearner }) => ({
     user: {
       wx_official_ewm: 'oss://Uploads/files/qr/official.png',
       subscribe: 1,
       service_ewm: 'oss://Uploads/files/qr/consultant.png',
       is_add_work: 0,
-      is_complete: Number(Boolean(learner.profile.name)),
-      try_state: Number(hadTrial),
+      is_complete: Number(isLearner && Boolean(learner.profile.name)),
+      try_state: Number(isLearner && hadTrial),
       try_equity_id: TRIAL,
     },
   }));
 
   // The answer for the trial lies one level deeper.
-  academy.post('api/Askequity/buyEquity', ({ number }) => {
+  academy.only(LEARNER).post('api/Askequity/buyEquity', ({ number }) => {
     const order = { oid: ++lastOrder };
     if (!number('ask_equity_id')) return order;
     lastTrial = order.oid;

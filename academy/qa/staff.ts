@@ -14,6 +14,7 @@ import {
   PROFESSOR,
   professors,
 } from '../shared/people';
+import { target } from '../shared/targets';
 import { labels, Questions } from './questions';
 import { showWaiting } from './waiting';
 
@@ -130,7 +131,12 @@ export const staff: Area = academy => {
     });
     stoodIn.set(question.id, viewer.id);
     if (question.asker.id === LEARNER_ID)
-      messages.tell('您的提问已被回答', 'ask', `“${beginningOf(question.question)}”有了回答，记得及时查看并评价。`);
+      messages.tell(
+        '您的提问已被回答',
+        'ask',
+        `“${beginningOf(question.question)}”有了回答，记得及时查看并评价。`,
+        target('QDetail', { id: question.id }),
+      );
     return null;
   });
 
@@ -138,16 +144,17 @@ export const staff: Area = academy => {
   academy.get('api/Asklist/labelList', ({ number }) => ({ list: number('type') === 4 ? postLabels : labelGroups }));
 
   // Whoever asks a professor sees on which days of a month (`2026-03`) there are places.
-  academy.get('api/Askbaike/dailyNum', ({ text }) => {
+  academy.get('api/Askbaike/dailyNum', ({ number, text }) => {
     const [year, month] = text('month').split('-').map(Number);
     const days = new Date(year, month, 0).getDate() || 0;
     const dates = Array.from({ length: days }, (_, i) => `${text('month')}-${String(i + 1).padStart(2, '0')}`);
-    return { daily_limit: dates.map(date => ({ date, num: questions.quotaOf(date) })).filter(({ num }) => num) };
+    const places = dates.map(date => ({ date, num: questions.placesOf(number('askuserid'), date) }));
+    return { daily_limit: places.filter(({ num }) => num) };
   });
-  academy.only(PROFESSOR).post('api/Askbaike/setDailyNum', ({ list }) => {
+  academy.only(PROFESSOR).post('api/Askbaike/setDailyNum', ({ list, viewer }) => {
     for (const { date, num } of list<{ date: string; num: number }>('quiz_set')) {
       if (date <= day()) fail(400, '当天不能修改当天的回复问题数');
-      questions.quotas.set(date, Number(num));
+      questions.setQuota(viewer.id, date, Number(num));
     }
     return null;
   });
@@ -172,14 +179,14 @@ export const staff: Area = academy => {
     return null;
   });
 
-  auditors.get('api/Asklist/pendingComments', ({ page }) => {
+  auditors.get('api/Asklist/pendingComments', call => {
     const rows = questions.list.flatMap(({ id, question }) =>
       comments.waiting(id).map(comment => {
-        const { add_time, head, ...row } = showComment(comment);
+        const { add_time, head, ...row } = showComment(call, comment);
         return { ...row, head: `oss://${head}`, addtime: add_time, askid: id, type: id > OLDER_CALL ? 2 : 1, question };
       }),
     );
-    return { commentList: page(rows) };
+    return { commentList: call.page(rows) };
   });
   auditors.post('api/Ask/auditComment', ({ number, text }) => {
     const comment = comments.comment(number('commentIds')) ?? fail(404, '这条评论已被处理');

@@ -1,7 +1,8 @@
 import type { Context } from 'hono';
 import { settings } from '../../src/base/settings';
-import { Learner } from './learner';
-import { type Person, staffOf } from './people';
+import { Contacts, Learner } from './learner';
+import { hasMarked } from './marks';
+import { LEARNER, type Person, staffOf } from './people';
 import { type Drawing, icons } from './pictures/icons';
 import { posters } from './pictures/posters';
 
@@ -21,8 +22,11 @@ export type Call = {
   signedIn: boolean;
   /** Who is. Everybody but staff is the academy's one learner. */
   viewer: Person;
+  /** Whether the learner is signed in, who alone studies, buys and is told things here. */
+  isLearner: boolean;
+  contacts: Contacts;
   /**
-   * What they may do: `ASSISTANT`, `AUDITOR`, `PROFESSOR`, and 0 for learners. Staff sign in with the numbers
+   * What they may do: `ASSISTANT`, `AUDITOR`, `PROFESSOR` or `LEARNER`. Staff sign in with the numbers
    * 13800000001, …02 and …04.
    */
   role: number;
@@ -65,7 +69,8 @@ export const beside = (fields: Values) => new Envelope(fields);
 /** What only members write, and what is theirs alone: an answer of this code brings others to the login. */
 const WRITTEN =
   /^POST api\/(Topic|Askbaike|Ask|User|blocked|Comment|News|Punch|Training(mall|news)|Video1?(?!\/addViewed))\//;
-const THEIRS = /^api\/((Order|Ordermanage|Withdraw|Address(?!\/getAreaList))\/|Integral\/(order|profit|integral)List$)/;
+const THEIRS =
+  /^api\/((Order|Ordermanage|Withdraw|Address(?!\/getAreaList)|Msg(?!\/msg_num)|blocked)\/|Integral\/(order|profit|integral)List$|(Topic|News)\/collectList$)/;
 const SIGN_IN = 4000;
 
 export class Academy {
@@ -73,6 +78,7 @@ export class Academy {
   private readonly pages = new Map<string, Page>();
   readonly drawings = new Map(Object.entries({ ...icons, ...posters }));
   private readonly records = new Map<unknown, unknown>();
+  private readonly staffContacts = new Map<number, Contacts>();
 
   /** Answers `GET /app/<path>`. */
   get(path: string, handler: Handler) {
@@ -84,7 +90,7 @@ export class Academy {
     this.handlers.set(`POST ${path}`, handler);
   }
 
-  /** Registers calls that only staff of these roles may make: `academy.only(AUDITOR).post(…)`. */
+  /** Registers calls that only people of these roles may make: `academy.only(AUDITOR).post(…)`. */
   only(...roles: number[]): Pick<Academy, 'get' | 'post'> {
     const guarded =
       (handler: Handler): Handler =>
@@ -134,6 +140,7 @@ export class Academy {
     const form = context.req.method === 'POST' ? await context.req.parseBody({ all: true }) : {};
     const fields = unflatten({ ...context.req.query(), ...form });
     const role = Number(/-staff-(\d)$/.exec(String(fields.token))?.[1] ?? 0);
+    const signedIn = Boolean(fields.token) && fields.token !== settings.guestToken;
     const number = (field: string) => Number(fields[field]) || 0;
     const text = (field: string, complaint?: string) => {
       const value = fields[field];
@@ -151,8 +158,10 @@ export class Academy {
         } catch {}
         return fail(400, `${field} 应为列表`);
       },
-      signedIn: Boolean(fields.token) && fields.token !== settings.guestToken,
+      signedIn,
       viewer: role ? staffOf(role) : this.record(Learner),
+      isLearner: signedIn && role === LEARNER,
+      contacts: this.contactsOf(signedIn, role),
       role,
       origin: `${new URL(context.req.url).origin}/`,
       page: rows => {
@@ -161,6 +170,14 @@ export class Academy {
         return rows.slice(from, from + size);
       },
     };
+  }
+
+  /** A guest knows nobody, and staff begin so. */
+  private contactsOf(signedIn: boolean, role: number): Contacts {
+    if (!signedIn) return new Contacts();
+    if (role === LEARNER) return this.record(Learner);
+    if (!this.staffContacts.has(role)) this.staffContacts.set(role, new Contacts());
+    return this.staffContacts.get(role)!;
   }
 
   /** The page of that name; any other address shows the page without a name. */
@@ -175,10 +192,13 @@ export class Academy {
  * Sample data names its own files and pages by `oss://Uploads/…` and `web://feedback`, wherever a full address is
  * needed; which one that is depends on how the academy was reached.
  */
-function json(answer: Values, { origin, signedIn, viewer }: Call): Response {
-  // Whether something is one's own depends on who reads it.
+function json(answer: Values, call: Call): Response {
+  const { origin, signedIn, viewer } = call;
+  // Whether something is one's own, or liked, depends on who reads it.
   const text = JSON.stringify(answer, function (this: Values, name, value) {
-    return name === 'is_self' ? Number(signedIn && this.customerid === viewer.id) : value;
+    if (name === 'is_self') return Number(signedIn && this.customerid === viewer.id);
+    if (name === 'is_like' || name === 'is_collect') return Number(hasMarked(this, name, call));
+    return name === 'by_staff' ? undefined : value;
   });
   return new Response(text.replace(/(oss|web):\/\//g, `${origin}$1/`), {
     headers: { 'Content-Type': 'application/json' },

@@ -15,4 +15,14 @@ export const storedArt = (name: Picture, { width = 960, height = 540, title, sub
     .map(encodeURIComponent)
     .join('~')}@${width}x${height}.jpg`;
 
+/** What lies on the herbalist's table, one beside the other. */
+const table: Subject[] = ['bowl', 'goji', 'lotus', 'teapot', 'chrysanthemum', 'mortar', 'gourd', 'bamboo', 'books'];
+
+/** The storage paths of photos that belong together: first what they are about, then what lies beside it. */
+export const storedPhotos = (about: Subject, count: number, mark: string) =>
+  Array.from({ length: count }, (_, place) => {
+    const subject = table[(table.indexOf(about) + place) % table.length];
+    return storedArt(`${subject}-${mark}.${place}`, { width: 800, height: 800 });
+  });
+
 export const icon = (name: string) => `oss://Uploads/files/icon/${name}.png`;

@@ -1,5 +1,6 @@
+import type { Call } from './academy';
 import { rowTime, time, timeSince } from './dates';
-import { echoOf } from './marks';
+import { echoOf, type Marked } from './marks';
 import { author, type Person, someone } from './people';
 
 const texts = [
@@ -53,25 +54,33 @@ const answers = [
 ];
 
 /** What somebody said under something. */
-type Said = {
+type Said = Marked & {
   id: number;
   writer: Person;
   content: string;
   add_time: string;
   is_top: number;
-  is_like: number;
   likenums: number;
   /** 1 where everybody sees it. */
   ispublish: number;
   /** Until an auditor has judged it. */
   waits?: boolean;
-  /** Why it was refused. */
+  /** An auditor has refused it, and may have said why. */
+  isRefused?: boolean;
   reason?: string;
 };
 type Reply = Said & { to: Person };
 export type Comment = Said & { replies: Reply[] };
 
-const showReply = ({ writer, to, ...reply }: Reply) => ({
+export const isShown = ({ ispublish, waits }: Pick<Said, 'ispublish' | 'waits'>) => ispublish === 1 && !waits;
+
+/** What is hidden is still there for its writer, and for staff, who may show it again. */
+const isOpenTo =
+  ({ role, signedIn, viewer }: Call) =>
+  (said: Said) =>
+    isShown(said) || role > 0 || (signedIn && said.writer.id === viewer.id);
+
+export const showReply = ({ writer, to, ...reply }: Reply) => ({
   ...author(writer),
   ...reply,
   replied_cid: to.id,
@@ -80,16 +89,14 @@ const showReply = ({ writer, to, ...reply }: Reply) => ({
   replied_level_img: author(to).level_img,
 });
 
-/** Replies as the app gets them. */
-export const showReplies = (replies: Reply[]) => replies.map(showReply);
+/** The replies to a comment that somebody may read. */
+export const repliesFor = (call: Call, replies: Reply[] = []) => replies.filter(isOpenTo(call));
 
-/** The same for a comment, which has its first replies with it. */
-export const showComment = ({ writer, replies, ...comment }: Comment) => ({
-  ...author(writer),
-  ...comment,
-  reply_num: replies.length,
-  replies: showReplies(replies.slice(0, 2)),
-});
+/** A comment as the app gets it, with its first replies. */
+export function showComment(call: Call, { writer, replies, ...comment }: Comment) {
+  const open = repliesFor(call, replies);
+  return { ...author(writer), ...comment, reply_num: open.length, replies: open.slice(0, 2).map(showReply) };
+}
 
 type Options = {
   /** When a thing was written; without a time it has no comments. */
@@ -159,7 +166,7 @@ export class Discussion {
   }
 
   /** Those that everybody sees. */
-  shown = (thing: number) => this.of(thing).filter(({ ispublish, waits }) => ispublish && !waits);
+  shown = (thing: number) => this.of(thing).filter(isShown);
 
   waiting = (thing: number) => this.of(thing).filter(({ waits }) => waits);
 
@@ -203,6 +210,6 @@ export class Discussion {
 
   /** An auditor lets it pass, or refuses it. */
   judge(said: Said, passes: boolean, reason = '') {
-    Object.assign(said, { waits: false, ispublish: Number(passes), reason: passes ? '' : reason });
+    Object.assign(said, { waits: false, ispublish: Number(passes), isRefused: !passes, reason: passes ? '' : reason });
   }
 }

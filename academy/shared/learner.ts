@@ -6,8 +6,14 @@ import { LEARNER_ID, type Person } from './people';
 /** Points for each tip to a teacher. */
 export const TIP_REWARD = 10;
 
-/** The one person who can sign in to the sample academy, and what they changed. */
-export class Learner implements Person {
+/** People whom somebody follows, and those of whom they want to hear nothing, with the time since when. */
+export class Contacts {
+  following = new Set<number>();
+  blocked = new Map<number, string>();
+}
+
+/** The one person who studies at the sample academy, and what they changed. */
+export class Learner implements Person, Contacts {
   id = LEARNER_ID;
   nickname = '禾苗';
   head = 'Uploads/files/avatar/woman-learner.png';
@@ -31,12 +37,10 @@ export class Learner implements Person {
     partitionid: '4',
     signature: '',
   };
-  /** Whom the learner wants to hear nothing of, and since when. */
   blocked = new Map([
     [1013, rowTime(9)],
     [1023, rowTime(4)],
   ]);
-  /** People whom the learner follows. */
   following = new Set(
     [1002, 1004, 1007, 2001, 2003, ...Array.from({ length: 21 }, (_, index) => 1009 + index)].filter(
       id => !this.blocked.has(id),

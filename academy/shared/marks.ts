@@ -1,3 +1,4 @@
+import type { Call } from './academy';
 import { hoursSince, time } from './dates';
 
 /** How many comments a thing gets within half a day: more under one than under another. */
@@ -15,23 +16,45 @@ export function echoOf(id: number, since: string) {
   };
 }
 
-/** Likes something, or takes that back. */
-export function like(entry: { is_like: number; likenums: number } | undefined, on: boolean) {
-  if (!entry || entry.is_like === Number(on)) return;
-  entry.is_like = Number(on);
-  entry.likenums += on ? 1 : -1;
+type MarkField = 'is_like' | 'is_collect';
+
+/** What can be liked or collected. The fields are the learner's own; staff stand beside them by their ids. */
+export type Marked = Partial<Record<MarkField, number>> & { by_staff?: Partial<Record<MarkField, number[]>> };
+
+type Marker = Pick<Call, 'signedIn' | 'isLearner' | 'viewer'>;
+
+export const hasMarked = (entry: Marked, field: MarkField, { signedIn, isLearner, viewer }: Marker): boolean =>
+  isLearner ? Boolean(entry[field]) : signedIn && Boolean(entry.by_staff?.[field]?.includes(viewer.id));
+
+/** Marks something, or takes that back. Yields what that adds to the number of those who did: 1, -1 or nothing. */
+export function mark(entry: Marked, field: MarkField, call: Marker, on: boolean): number {
+  if (hasMarked(entry, field, call) === on) return 0;
+  const others = (entry.by_staff?.[field] ?? []).filter(id => id !== call.viewer.id);
+  if (call.isLearner) entry[field] = Number(on);
+  else entry.by_staff = { ...entry.by_staff, [field]: on ? [...others, call.viewer.id] : others };
+  return on ? 1 : -1;
 }
 
-/** What the learner can collect; `collected` is when that was, if it was since the start. */
-export type Collected = { is_collect: number; add_time: string; collected?: string };
+const isOn = ({ number }: Call) => number('operation') === 1;
 
-/** Collects something, or takes that back. */
-export const collect = (entry: Pick<Collected, 'is_collect' | 'collected'>, on: boolean) =>
-  Object.assign(entry, { is_collect: Number(on), collected: on ? time() : undefined });
+/** Likes something (`operation` 1), or takes that back (2). */
+export function like(entry: (Marked & { likenums: number }) | undefined, call: Call) {
+  if (entry) entry.likenums += mark(entry, 'is_like', call, isOn(call));
+}
 
-/** What was collected, the latest first, with the time of it. */
-export const collectedOf = <Entry extends Collected>(entries: Entry[]): Entry[] =>
+/** What can be collected; `collected` is when the learner did, if it was since the start. */
+export type Collected = Marked & { add_time: string; collected?: string };
+
+/** Collects something (`operation` 1), or takes that back (2). Yields the same as `mark`. */
+export function collect(entry: Marked & { collected?: string }, call: Call): number {
+  const change = mark(entry, 'is_collect', call, isOn(call));
+  if (change && call.isLearner) entry.collected = change > 0 ? time() : undefined;
+  return change;
+}
+
+/** What somebody has collected, the latest first, with the time of it. */
+export const collectedOf = <Entry extends Collected>(entries: Entry[], call: Marker): Entry[] =>
   entries
-    .filter(({ is_collect }) => is_collect)
-    .map(entry => ({ ...entry, add_time: entry.collected ?? entry.add_time }))
+    .filter(entry => hasMarked(entry, 'is_collect', call))
+    .map(entry => ({ ...entry, add_time: (call.isLearner && entry.collected) || entry.add_time }))
     .sort((a, b) => b.add_time.localeCompare(a.add_time));

@@ -1,4 +1,5 @@
-/** What staff may do, as the academy sends it. Learners have 0. */
+/** What somebody may do, as the academy sends it. */
+export const LEARNER = 0;
 export const ASSISTANT = 1;
 export const AUDITOR = 2;
 export const PROFESSOR = 4;

@@ -1,8 +1,11 @@
 import { art } from './art';
-import { chapterId, type Course, findChapter } from './courses';
+import { chapterId, type Course, findChapter, findCourse } from './courses';
 import { day, dayBefore } from './dates';
 
 type Place = { chapter: number; seconds: number };
+
+/** So many hours went into each chapter before the academy was started, with listening again and reading. */
+const EARLIER = 1.2;
 
 const countOf = (course: Course, chapters: { has: (chapter: number) => boolean }) =>
   course.chapters.filter((_, place) => chapters.has(chapterId(course, place))).length;
@@ -11,16 +14,26 @@ const countOf = (course: Course, chapters: { has: (chapter: number) => boolean }
 export class Progress {
   /** Where each course was left, the latest last. */
   private readonly places = new Map<number, Place>([
+    [8, { chapter: 808, seconds: 0 }],
+    [4, { chapter: 412, seconds: 0 }],
     [2, { chapter: 202, seconds: 0 }],
-    [4, { chapter: 402, seconds: 0 }],
     [5, { chapter: 502, seconds: 0 }],
     [6, { chapter: 602, seconds: 0 }],
     [9, { chapter: 903, seconds: 0 }],
     [3, { chapter: 306, seconds: 0 }],
     [1, { chapter: 108, seconds: 6 }],
   ]);
-  private readonly finished = new Set([
-    101, 102, 103, 104, 105, 106, 107, 301, 302, 303, 304, 305, 201, 401, 501, 601, 901, 902,
+  /** The hours that finished chapters took. Two short courses are complete. */
+  private readonly finished = new Map(
+    [
+      ...[101, 102, 103, 104, 105, 106, 107, 301, 302, 303, 304, 305, 201, 501, 601, 901, 902],
+      ...[findCourse(4)!, findCourse(8)!].flatMap(short => short.chapters.map((_, place) => chapterId(short, place))),
+    ].map(chapter => [chapter, EARLIER]),
+  );
+  /** On which day a course was completed. */
+  private readonly completed = new Map([
+    [4, dayBefore(38)],
+    [8, dayBefore(110)],
   ]);
   /** Chapters whose test was taken. */
   readonly tested = new Set<number>();
@@ -36,20 +49,31 @@ export class Progress {
     if (!found) return;
     this.places.delete(found.course.id);
     this.places.set(found.course.id, { chapter: found.id, seconds });
-    if (isFinished) this.finished.add(found.id);
     this.days.add(day());
+    if (!isFinished || this.finished.has(found.id)) return;
+    this.finished.set(found.id, seconds / 3600);
+    if (this.finishedOf(found.course) === found.course.chapters.length) this.completed.set(found.course.id, day());
   }
 
   place = (courseId: number): Place | undefined => this.places.get(courseId);
+
+  /** Begun and not complete. */
+  isStudying = ({ id }: Course) => this.places.has(id) && !this.completed.has(id);
 
   isFinished = (chapter: number) => this.finished.has(chapter);
 
   finishedOf = (course: Course) => countOf(course, this.finished);
 
-  /** Two and a half for each finished chapter, with listening again and reading. */
-  hoursOf = (course: Course) => this.finishedOf(course) * 2.5;
+  /** The courses that are complete, with the day of it. */
+  completedCourses = () => [...this.completed].map(([id, date]) => ({ course: findCourse(id)!, date }));
 
-  hours = () => this.finished.size * 2.5;
+  private sum = (chapters: [chapter: number, hours: number][]) =>
+    Math.round(chapters.reduce((sum, [, hours]) => sum + hours, 0) * 10) / 10;
+
+  hoursOf = ({ id }: Course) =>
+    this.sum([...this.finished].filter(([chapter]) => findChapter(chapter)?.course.id === id));
+
+  hours = () => this.sum([...this.finished]);
 
   testedOf = (course: Course) => countOf(course, this.tested);
 

@@ -1,5 +1,5 @@
 import { type Academy, type Call, fail } from './academy';
-import { type Comment, type Discussion, showComment, showReplies } from './discussion';
+import { type Comment, type Discussion, isShown, repliesFor, showComment, showReply } from './discussion';
 import { like } from './marks';
 import { ASSISTANT, AUDITOR, PROFESSOR } from './people';
 
@@ -29,7 +29,7 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
 
   const pageOf = (tab?: number) => (call: Call) => {
     const all = discussion.of(call.number(thing));
-    const shown = all.filter(({ ispublish, waits }) => ispublish && !waits);
+    const shown = all.filter(isShown);
     const own = all.filter(({ writer }) => call.signedIn && writer.id === call.viewer.id);
     const isHidden = ({ ispublish, waits }: Comment) => (paths.waiting || paths.featured ? waits : !ispublish);
     const hidden = call.role ? all.filter(isHidden) : [];
@@ -38,11 +38,11 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
     const isByTime = call.number('sort') === 2;
     const sorted = isByTime ? comments.toSorted((a, b) => b.add_time.localeCompare(a.add_time)) : comments;
     return {
-      comments: call.page(sorted).map(showComment),
+      comments: call.page(sorted).map(comment => showComment(call, comment)),
       comments_num: shown.length,
       count: {
         comments_cn: shown.length,
-        replies_count: shown.reduce((sum, { replies }) => sum + replies.length, 0),
+        replies_count: shown.reduce((sum, { replies }) => sum + replies.filter(isShown).length, 0),
         all_num: shown.length,
         jx_num: shown.length,
         my_num: own.length,
@@ -57,7 +57,7 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
   if (paths.featured) academy.get(paths.featured, pageOf(1));
 
   academy.get(paths.replies, call => ({
-    replies: showReplies(call.page(discussion.comment(named(call))?.replies ?? [])),
+    replies: call.page(repliesFor(call, discussion.comment(named(call))?.replies)).map(showReply),
   }));
 
   const write = (call: Call) => {
@@ -65,11 +65,11 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
     const content = call.text('content', answered ? '请输入回复内容！' : '请输入评论内容！');
     if (answered) {
       const reply = discussion.reply(answered, call.viewer, content) ?? fail(404, '这条评论已被删除');
-      const [shown] = showReplies([reply]);
+      const shown = showReply(reply);
       return { comment: shown, reply: shown };
     }
     if (!discussion.known(call.number(thing))) fail(404, '内容已被删除');
-    return { comment: showComment(discussion.add(call.number(thing), call.viewer, content)) };
+    return { comment: showComment(call, discussion.add(call.number(thing), call.viewer, content)) };
   };
   academy.post(paths.comment, write);
   if (paths.reply) academy.post(paths.reply, write);
@@ -86,5 +86,4 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
 }
 
 /** Likes a comment or a reply (`operation` 1), or takes that back (2). */
-export const likeSaid = (discussion: Discussion, { number }: Call) =>
-  like(discussion.find(number('id')), number('operation') === 1);
+export const likeSaid = (discussion: Discussion, call: Call) => like(discussion.find(call.number('id')), call);

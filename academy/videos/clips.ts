@@ -88,11 +88,9 @@ export class Clips {
   of = (label: number) =>
     this.list.filter(({ course_id }) => labels.find(({ id }) => id === label)?.courses.includes(course_id));
 
-  /** A short video as the app gets it. Who is not signed in has liked and collected nothing. */
-  show = (clip: Clip, signedIn: boolean) => ({
+  /** A short video as the app gets it. */
+  show = (clip: Clip) => ({
     ...clip,
-    is_like: signedIn ? clip.is_like : 0,
-    is_collect: signedIn ? clip.is_collect : 0,
     commentnums: this.discussion.shown(clip.id).length,
   });
 }

@@ -3,7 +3,7 @@ import { art } from '../shared/art';
 import { dayBefore } from '../shared/dates';
 import { Discussion } from '../shared/discussion';
 import { html } from '../shared/html';
-import { collect, collectedOf, echoOf, like } from '../shared/marks';
+import { collect, type Collected, collectedOf, echoOf, like } from '../shared/marks';
 import { AUDITOR, professors } from '../shared/people';
 import { talkAbout } from '../shared/talk';
 import { stories } from './articles';
@@ -36,7 +36,7 @@ function articleAt(index: number) {
     is_collect: Number(index % 4 === 1),
   };
 }
-type Article = ReturnType<typeof articleAt>;
+type Article = ReturnType<typeof articleAt> & Collected;
 
 /** Every third is a page of the web host, the others come as a text. */
 const isPage = ({ id }: Article) => id % 3 === 0;
@@ -48,7 +48,7 @@ const bodyOf = ({ story, img }: Article) =>
 
 /** The morning news: the list with its labels, each article, and the pages that some of them are. */
 export function news(academy: Academy) {
-  let articles = Array.from({ length: ARTICLES }, (_, index) => articleAt(index));
+  let articles: Article[] = Array.from({ length: ARTICLES }, (_, index) => articleAt(index));
   const found = (id: number) => articles.find(article => article.id === id) ?? fail(404, '这篇早报已下架');
   const rowOf = ({ id, title, img, add_time, viewed, commentnums }: Article) => {
     return { id, title, img, time: add_time.slice(0, 10), viewed, commentnums };
@@ -65,9 +65,9 @@ export function news(academy: Academy) {
     rows(articles.toSorted((a, b) => b.viewed - a.viewed).slice(0, 5), call),
   );
 
-  academy.get('api/News/getNewsById', ({ number, signedIn }) => {
+  academy.get('api/News/getNewsById', ({ number }) => {
     const article = found(number('newsId'));
-    const { id, title, img, add_time, is_like, is_collect } = article;
+    const { id, title, img, add_time, is_like, is_collect, by_staff } = article;
     article.viewed++;
     return beside({
       news: {
@@ -75,25 +75,24 @@ export function news(academy: Academy) {
         auther: professors[id % professors.length].nickname,
         content: isPage(article) ? '' : bodyOf(article),
         gourl: `web://news/article?id=${id}`,
-        is_like: signedIn ? is_like : 0,
-        is_collect: signedIn ? is_collect : 0,
+        ...{ is_like, is_collect, by_staff },
       },
     });
   });
 
-  academy.post('api/News/like', ({ number }) => {
-    like(found(number('id')), number('operation') === 1);
+  academy.post('api/News/like', call => {
+    like(found(call.number('id')), call);
     return null;
   });
 
-  academy.get('api/News/collectList', ({ page }) => ({
-    list: page(collectedOf(articles)).map(({ id, title, add_time, viewed, commentnums, likenums }) => {
+  academy.get('api/News/collectList', call => ({
+    list: call.page(collectedOf(articles, call)).map(({ id, title, add_time, viewed, commentnums, likenums }) => {
       return { id, newsid: id, content: title, add_time, viewed, commentnums, likenums };
     }),
   }));
 
-  academy.post('api/News/collect', ({ number }) => {
-    collect(found(number('newsIds')), number('operation') === 1);
+  academy.post('api/News/collect', call => {
+    collect(found(call.number('newsIds')), call);
     return null;
   });
 

@@ -12,8 +12,8 @@ export function shortVideos(academy: Academy) {
   const clips = academy.record(Clips);
   const { discussion } = clips;
   const found = (id: number) => clips.find(id) ?? fail(404, '这个视频已下架');
-  const shown = (rows: Clip[], { signedIn, page }: Call) => ({
-    list: page(rows).map(row => clips.show(row, signedIn)),
+  const shown = (rows: Clip[], { page }: Call) => ({
+    list: page(rows).map(row => clips.show(row)),
   });
 
   // Who comes from a search or a label asks for page 2 with the video that was chosen, which then leads that page.
@@ -21,7 +21,7 @@ export function shortVideos(academy: Academy) {
     const { list } = shown(clips.list, call);
     const chosen = clips.find(call.number('id'));
     if (call.number('pageNo') !== 2 || !chosen) return { list };
-    return { list: [clips.show(chosen, call.signedIn), ...list.filter(({ id }) => id !== chosen.id)] };
+    return { list: [clips.show(chosen), ...list.filter(({ id }) => id !== chosen.id)] };
   });
 
   academy.get('api/Video/videoList', call => shown(clips.list, call));
@@ -49,10 +49,10 @@ export function shortVideos(academy: Academy) {
     }),
   );
 
-  academy.get('api/Video/getVideoInfo', ({ number, role, signedIn }) => {
+  academy.get('api/Video/getVideoInfo', ({ number, role }) => {
     const clip = found(number('id'));
     const share_ewm = `oss://Uploads/files/qr/video-${clip.id}.png`;
-    return { video: { ...clips.show(clip, signedIn), share_ewm, user_type: role } };
+    return { video: { ...clips.show(clip), share_ewm, user_type: role } };
   });
 
   // What stands on the poster of a video: who invites, and a code that leads to the page on which it was found.
@@ -71,16 +71,14 @@ export function shortVideos(academy: Academy) {
 
   academy.post('api/Video/like', call => {
     const { number } = call;
-    if (number('type') === VIDEO) like(found(number('id')), number('operation') === 1);
+    if (number('type') === VIDEO) like(found(number('id')), call);
     else likeSaid(discussion, call);
     return null;
   });
 
-  academy.post('api/Video/collect', ({ number }) => {
-    const clip = found(number('id'));
-    const on = number('operation') === 1;
-    if (clip.is_collect !== Number(on)) clip.collectnums += on ? 1 : -1;
-    collect(clip, on);
+  academy.post('api/Video/collect', call => {
+    const clip = found(call.number('id'));
+    clip.collectnums += collect(clip, call);
     return null;
   });
 

@@ -6,9 +6,11 @@ import { backButton, NavBar } from '@/ui/NavBar';
 
 type Props = { route: { params?: object }; navigation: { goBack(): void } };
 
+export const titleOf = ({ params }: Props['route']) => (params as { name?: string } | undefined)?.name;
+
 /** The title bar that many routes share. Its title is the route's `name`; without one there is no bar. */
 export function Header({ route, navigation }: Props) {
-  const name = (route.params as { name?: string } | undefined)?.name;
+  const name = titleOf(route);
   return (
     <View style={[styles.bar, { paddingTop: CONST.statusheight }]}>
       {name ? <NavBar title={String(name)} leftButton={{ ...backButton, onPress: () => navigation.goBack() }} /> : null}

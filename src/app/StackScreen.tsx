@@ -5,7 +5,7 @@ import { useBottomBarHeight, useScreenSize } from '@/platform/screen';
 import { StatusBar } from '@/platform/statusBar';
 import { CONST } from '@/base/CONST';
 import { OverlayHost } from '@/ui/OverlayHost';
-import { Header } from './Header';
+import { Header, titleOf } from './Header';
 import { routeOf } from './routes';
 import { SafeScreen } from './SafeScreen';
 import { WhileLoading } from './WhileLoading';
@@ -18,14 +18,15 @@ type Props = ComponentProps<typeof Header> & { route: { name: string }; children
  */
 export function StackScreen({ route, navigation, children }: Props) {
   const covered = useBottomBarHeight();
+  const hasHeader = routeOf(route.name)?.header === 'shared';
   const { width, height } = useScreenSize();
   return (
     <OverlayHost>
       <View style={[styles.screen, { paddingBottom: CONST.isANDROID && height > width ? covered : 0 }]}>
         <StatusBar />
         <SafeScreen>
-          {routeOf(route.name)?.header === 'shared' && <Header route={route} navigation={navigation} />}
-          <WhileLoading>{children}</WhileLoading>
+          {hasHeader && <Header route={route} navigation={navigation} />}
+          <WhileLoading hidesArrow={hasHeader && !!titleOf(route)}>{children}</WhileLoading>
         </SafeScreen>
       </View>
     </OverlayHost>

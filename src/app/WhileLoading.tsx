@@ -1,8 +1,12 @@
-import { lazy, Suspense, useState, type ComponentType, type ReactElement } from 'react';
+import { lazy, Suspense, useEffect, useState, type ComponentType, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
+import { CONST } from '@/base/CONST';
 import { whenIdle } from '@/platform/idle';
+import { leave } from '@/services/navigation';
+import { NavBar } from '@/ui/NavBar';
+import { Waiting } from '@/ui/Waiting';
 
 import type { LoadScreen } from '@/services/routeTypes';
 
@@ -59,11 +63,37 @@ export function loadScreensAhead(): () => void {
   };
 }
 
-/** An empty page for the moment in which a screen's code is loaded. */
-export const WhileLoading = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<BlankPage />}>{children}</Suspense>
+type Props = {
+  /** There is nowhere to go back to, or a way back already. */
+  hidesArrow?: boolean;
+  children: ReactElement;
+};
+
+/** An empty page for the moment in which a screen's code is loaded. When that takes longer, it says so. */
+export const WhileLoading = ({ hidesArrow = false, children }: Props) => (
+  <Suspense fallback={<LatePage hidesArrow={hidesArrow} />}>{children}</Suspense>
 );
+
+const MOMENT = 500;
+
+function LatePage({ hidesArrow }: { hidesArrow: boolean }) {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), MOMENT);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isLate) return <BlankPage />;
+  return (
+    <View style={styles.late}>
+      {!hidesArrow && <NavBar leftButton={{ onPress: leave }} />}
+      <Waiting />
+    </View>
+  );
+}
 
 export const BlankPage = () => <View style={styles.blank} />;
 
-const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: colors.white } });
+const styles = StyleSheet.create({
+  blank: { flex: 1, backgroundColor: colors.white },
+  late: { flex: 1, paddingTop: CONST.statusheight, backgroundColor: colors.white },
+});

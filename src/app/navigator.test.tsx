@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { CommonActions } from '@react-navigation/native';
-import { DeviceEventEmitter, StatusBar, Text } from 'react-native';
+import { Alert, DeviceEventEmitter, StatusBar, Text } from 'react-native';
 
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
@@ -12,6 +12,7 @@ import { screenOf, WhileLoading } from './WhileLoading';
 
 const HOME_PAGE = 'api/User/homePage';
 const CENTER = 'api/User/userCenter';
+const PAPER = 'api/Trainingmall/questionList';
 const FAILED = '哎呀，这个页面没能打开';
 
 const stack = () => navigationRef.getRootState()!.routes;
@@ -22,20 +23,50 @@ const person = (id: string) => ({
   data: { info: { id, nickname: `学友${id}`, is_self: 0, is_subscribe: 0 } },
 });
 
-test('a notification for somebody else opens their page, not the open one of the same name', async () => {
+const notify = (path: string, arg?: object) =>
+  act(() => openNotification({ type: 1, url: JSON.stringify({ path, arg }) }));
+
+test('a notification opens its page above what is open, and reads anew what is in front', async () => {
   const app = await openApp(
     'MainCenter',
     { customerId: 7 },
     { keys: signedIn, answers: { [HOME_PAGE]: ({ customerId }) => person(customerId) } },
   );
   await screen.findByText('学友7');
-  await act(async () => push('settings'));
-  const target = JSON.stringify({ path: 'MainCenter', arg: { customerId: '8' } });
-  await act(() => openNotification({ type: 1, url: target }));
+  await notify('MainCenter', { customerId: '8' });
   await screen.findByText('学友8');
-  expect([stack().map(({ name }) => name), screen.queryByText('学友7')]).toEqual([['Home', 'MainCenter'], null]);
+  const names = () => stack().map(({ name }) => name);
+  expect(names()).toEqual(['Home', 'MainCenter', 'MainCenter']);
+  const asked = () => app.sent(HOME_PAGE).map(({ fields }) => fields[0][1]);
+  const before = asked().filter(id => id === '8').length;
+  await notify('MainCenter', { customerId: '8' });
+  await waitFor(() => expect(asked().filter(id => id === '8')).toHaveLength(before + 1));
+  expect([names().length, asked().filter(id => id === '7').length]).toEqual([3, 1]);
   fireEvent.press(screen.getAllByRole('button', { name: '关注' })[0]);
   await waitFor(() => expect(app.sent('api/User/subscribe')[0]?.fields[0]).toEqual(['friend_id', '8']));
+});
+
+test('a notification leads past an exam with unsaved answers only who agrees to it', async () => {
+  const list = [{ id: 1, title: '气', question_type: 0, options: [{ optionId: 5, content: '选项甲' }] }];
+  const app = await openApp(
+    'CampExam',
+    { id: 9 },
+    { keys: signedIn, answers: { [PAPER]: { code: 200, data: { list } } } },
+  );
+  const alerts = jest.mocked(Alert.alert);
+  alerts.mockClear();
+  await press('选项甲');
+  await notify('MsgDetail', { id: 37 });
+  expect(stack().map(({ name }) => name)).toEqual(['Home', 'CampExam', 'MsgDetail']);
+  await act(async () => goBack());
+  await notify('Me');
+  await app.pressAlert('取消');
+  expect(app.currentRoute()).toBe('CampExam');
+  await notify('Me');
+  await app.pressAlert('确定');
+  expect([app.currentRoute(), stack().length]).toEqual(['Me', 1]);
+  await notify('Me');
+  expect([app.currentRoute(), alerts.mock.calls.length]).toEqual(['Me', 2]);
 });
 
 test('the same screen named again stays, and so does one that changes its own parameters', async () => {
@@ -121,6 +152,21 @@ describe('a broken answer', () => {
     await press('点击重试');
     await screen.findByText('到了');
   });
+});
+
+test('a screen whose code is late says that it is coming, and can be left', async () => {
+  jest.useFakeTimers();
+  const Late = screenOf(() => new Promise(() => {}));
+  render(
+    <WhileLoading>
+      <Late />
+    </WhileLoading>,
+  );
+  const signs = () => ['加载中', '返回'].filter(label => screen.queryByLabelText(label));
+  expect(signs()).toEqual([]);
+  await act(async () => void jest.advanceTimersByTime(500));
+  expect(signs()).toEqual(['加载中', '返回']);
+  jest.useRealTimers();
 });
 
 /** The colour that the phone is left with: the bars add up, and the newest decides. */

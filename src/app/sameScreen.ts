@@ -23,9 +23,9 @@ export function isSameScreen(name: string, openParams?: object, askedParams?: ob
 }
 
 /**
- * Whoever names a route goes back to the open screen of that name. When that is of something else, a
- * new one takes its place: what was loaded, typed or started belongs to the old one. Named without
- * parameters, the open screen is meant as it is.
+ * Whoever names a route goes back (`pop`) to the open screen of that name. When that is of something else, a
+ * new one takes its place: what was loaded, typed or started belongs to the old one. Without `pop` that stays
+ * below the new one. Named without parameters, the open screen is meant as it is.
  */
 export const freshScreens = <Action extends NavigationAction>(router: Router<State, Action>) => ({
   getStateForAction(...[state, action, options]: Parameters<typeof router.getStateForAction>) {
@@ -33,10 +33,11 @@ export const freshScreens = <Action extends NavigationAction>(router: Router<Sta
     const asked = next?.routes.at(-1);
     const open = state.routes.find(({ key }) => key === asked?.key);
     if (action.type !== 'NAVIGATE' || !next || !asked || !open) return next;
+    const { params, pop } = action.payload as { params?: object; pop?: boolean };
     const below = next.routes.slice(0, -1);
-    if (!(action.payload as { params?: object }).params) return { ...next, routes: [...below, open] };
+    if (!params) return { ...next, routes: [...below, open] };
     if (isSameScreen(asked.name, open.params, asked.params)) return next;
     const push: NavigationAction = StackActions.push(asked.name, asked.params);
-    return router.getStateForAction({ ...next, routes: below }, push as Action, options);
+    return router.getStateForAction(pop ? { ...next, routes: below } : state, push as Action, options);
   },
 });

@@ -25,6 +25,6 @@ type Layout = { navigation: { setParams(params: object): void }; children: React
 const layout = ({ navigation, children }: Layout) => (
   // The failed tab may have hidden the tab bar; without it nobody could leave.
   <SafeScreen isTab onFail={() => navigation.setParams({ tabBarVisible: undefined, handleInit: undefined })}>
-    <WhileLoading>{children}</WhileLoading>
+    <WhileLoading hidesArrow>{children}</WhileLoading>
   </SafeScreen>
 );

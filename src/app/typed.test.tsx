@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
-import { goBack, navigate, navigationRef, push } from '@/services/navigation';
+import { goBack, navigationRef, push } from '@/services/navigation';
 import { enter, forgetSession, makeRoomFor } from '@/services/session';
 
 const ADD = 'api/Topic/addTopic';
@@ -45,27 +45,16 @@ test.each<[who: string, openid: string | undefined, signsOut: boolean, open: str
   expect((await field()).props.value).toBe('老师好');
 });
 
-test('a session that ends over a tab starts anew at the tabs', async () => {
-  const app = await openApp(undefined, undefined, {
-    keys: signedIn,
-    answers: { 'api/User/userCenter': LOGIN_AGAIN },
-  });
-  await act(async () => navigate('Me'));
-  await waitFor(() => expect(app.currentRoute()).toBe('Login'));
-  await act(async () => enter(await makeRoomFor(signedIn.userOpenid)));
-  expect([names(), app.currentRoute()]).toEqual([['Home'], 'Index']);
-});
-
-test('a session that ends with the punch leads back to it', async () => {
+test.each([
+  ['Me', 'api/User/userCenter', ['Home'], 'Me'],
+  ['Clock', 'api/Punch/punchIndex', ['Home', 'Clock'], 'ClockIndex'],
+] as const)('a session that ends on the tab %s leads back to it', async (tab, path, open, front) => {
   let answer: object = LOGIN_AGAIN;
-  const app = await openApp('Clock', undefined, {
-    keys: signedIn,
-    answers: { 'api/Punch/punchIndex': () => answer },
-  });
+  const app = await openApp(tab, undefined, { keys: signedIn, answers: { [path]: () => answer } });
   await waitFor(() => expect(app.currentRoute()).toBe('Login'));
-  answer = { code: 200 };
+  answer = { code: 200, data: {} };
   await act(async () => enter(await makeRoomFor(signedIn.userOpenid)));
-  expect([names(), app.currentRoute()]).toEqual([['Home', 'Clock'], 'ClockIndex']);
+  expect([names(), app.currentRoute()]).toEqual([open, front]);
 });
 
 test('whoever goes back while something is sent is asked, and the screen closes by itself without a question', async () => {

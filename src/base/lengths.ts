@@ -9,6 +9,10 @@ export const margin = scaleSize(32);
  */
 export const room = (design: number) => ({ padding: scaleSize(design), margin: -scaleSize(design) });
 
+/** The size of a number, smaller where its digits would not fit into a width. Browsers don't shrink text by themselves. */
+export const fitted = (figure: unknown, size: number, width: number): number =>
+  Math.min(size, width / (0.58 * String(figure ?? '').length));
+
 export const corner = {
   /** A picture, a field, a box in a card. */
   small: scaleSize(16),

@@ -1,9 +1,23 @@
+import { returnTo } from './focus.web';
+
 import type { AlertButton } from './alert';
 
 export type { AlertButton };
 
+/** Only the newest dialog can be used; without one, the page. */
+function coverOthers() {
+  const places = [document.getElementById('root')!, ...document.querySelectorAll<HTMLElement>('.system-veil')];
+  places.forEach((place, i) => (place.inert = i < places.length - 1));
+}
+
 /** The phone's dialog, drawn by the page itself: a browser has none with buttons of one's own. */
 export function openAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: '确定' }]): () => void {
+  const before = document.activeElement;
+  const close = () => {
+    veil.remove();
+    coverOthers();
+    if (before) returnTo([before]);
+  };
   const veil = document.createElement('div');
   veil.className = 'system-veil';
   const box = document.createElement('div');
@@ -19,7 +33,7 @@ export function openAlert(title: string, message?: string, buttons: AlertButton[
     const button = document.createElement('button');
     button.textContent = text;
     button.onclick = () => {
-      veil.remove();
+      close();
       onPress?.();
     };
     row.append(button);
@@ -27,8 +41,9 @@ export function openAlert(title: string, message?: string, buttons: AlertButton[
   box.append(row);
   veil.append(box);
   document.body.append(veil);
+  coverOthers();
   (row.lastElementChild as HTMLElement | null)?.focus();
-  return () => veil.remove();
+  return close;
 }
 
 export const alert = (...said: Parameters<typeof openAlert>): void => void openAlert(...said);

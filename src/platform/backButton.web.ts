@@ -1,7 +1,7 @@
 const listeners: (() => boolean)[] = [];
 
 /** The system's own dialog keeps the press, as on a phone. */
-const isCovered = () => document.querySelector('.system-dialog') !== null;
+export const isCovered = () => document.querySelector('.system-dialog') !== null;
 
 /** Somebody who types has a keyboard on the screen, and the button puts that away first. */
 function closeKeyboard(): boolean {

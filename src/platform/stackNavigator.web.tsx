@@ -1,5 +1,8 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native';
+
+import { useCover } from './focus';
 
 // A phone's stack comes with gestures and native transitions that a browser can't use and would have to
 // load before it shows anything. This one draws the open screens above each other and understands the
@@ -14,21 +17,24 @@ function StackNavigator(props: any) {
         const slides = index > 0 && options.animation === 'slide_from_right';
         const header = options.headerShown === false ? null : options.header?.({ route, navigation, options });
         return (
-          <View
+          <Place
             key={route.key}
+            isCovered={index < top}
             style={[styles.screen, options.contentStyle, slides && styles.slide, index < top && styles.below]}
-            aria-hidden={index < top}
-            // For screen readers the screen in front is the page's one landmark; covered ones aren't there for them.
-            role="main"
           >
             {header}
             <View style={styles.content}>{render()}</View>
-          </View>
+          </Place>
         );
       })}
     </NavigationContent>
   );
 }
+
+// For screen readers the screen in front is the page's one landmark; covered ones aren't there for them.
+const Place = ({ isCovered, ...view }: ComponentProps<typeof View> & { isCovered: boolean }) => (
+  <View {...view} {...useCover(isCovered)} role="main" />
+);
 
 export const Stack = createNavigatorFactory(StackNavigator)() as any;
 

@@ -4,6 +4,7 @@ import { AppRegistry } from 'react-native';
 /** Starts the app in the page, and the clock of the phone that the page plays. */
 export function startApp(name: string, component: ComponentType): void {
   skipStepsOfFrames();
+  pressByKeys();
   AppRegistry.registerComponent(name, () => component);
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
   showTime();
@@ -22,6 +23,22 @@ function skipStepsOfFrames() {
     if (screen) navigation.traverseTo(screen.key).finished?.catch(() => {});
     else go(steps);
   };
+}
+
+/** Keys that press what a browser presses by itself only if it is an element of its own. */
+const PRESSING: Record<string, string | undefined> = {
+  ' ': '[role=checkbox], [role=radio], [role=switch], [role=tab]',
+  Enter: '[role=link]:not([href])',
+};
+
+function pressByKeys() {
+  document.addEventListener('keydown', event => {
+    const pressed = event.target as HTMLElement;
+    const which = PRESSING[event.key];
+    if (!which || !pressed.matches(which)) return;
+    event.preventDefault();
+    if (!event.repeat) pressed.click();
+  });
 }
 
 function showTime() {

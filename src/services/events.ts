@@ -19,6 +19,8 @@ export type PostChange = {
   is_like?: number;
   likenums?: number;
   is_collect?: number;
+  /** So many comments and replies it has by now. */
+  comments?: number;
   /** The picture of the viewer, who liked or unliked the post. */
   head?: string;
   labels?: Label[];
@@ -34,6 +36,12 @@ export type PostChange = {
   /** 5 brings the teachers' circle to its cases, and says nothing of a post. */
   t?: 5;
 };
+
+/** An exhibit of a class, with its figures as far as they are known; one that has a new comment; or one more. */
+export type ExhibitChange =
+  | { oper: 'add' }
+  | { oper: 'comment'; id: Id }
+  | { oper?: undefined; id: Id; viewnums?: Id; commentnums?: Id; likenums?: Id; is_like?: Id };
 
 /** What was made of a punch's poster: its fields as the academy has them now, and its picture. */
 export type PosterChange = {
@@ -51,30 +59,42 @@ export type PosterChange = {
   imgheight?: number;
 };
 
-/** What screens tell one another, wherever they are. Nobody reads the payloads "111" and "1" of the camps' events. */
+/** What screens tell one another, wherever they are. Nobody reads the payloads "111" and "1". */
 export type AppEvents = {
   /** The signed-in user's record changed: the Me tab reads it again. */
   changeUserData: UserChange;
   /** Points or coins were earned or spent: what shows them reads them again. `coin` are the coins left, where known. */
   changeBalance: { coin?: Id };
+  /** A bank card was added after its form had been left: whoever chooses one reads them again. */
+  changeBankCards: undefined;
   /** Something was liked or written: an open camp reads its tab again. */
   changeDom: unknown;
+  /** An exhibit was read, liked, commented on or published. */
+  changeExhibit: ExhibitChange;
+  /** These figures of a short video are new: lists that show it take them over. */
+  changeShortVideo: { id: Id; viewed?: Id; likenums?: Id; commentnums?: Id };
   /** So many messages are unread now. */
   changeUnread: number;
   /** A circle post changed. */
   changeCkSocial: PostChange;
   /** A self-test was finished. */
   changeExamData: { typeId: number | string; answerId: number | string };
-  /** An assistant has graded or corrected something: the list of papers reads it again. */
-  changeCkExamDom: unknown;
-  /** A correction was written: the paper that is open reads it again. */
-  vwexaminfo: unknown;
-  /** An assistant has answered: the list of what waits for one reads it again. */
-  changeRaDom: unknown;
+  /** An assistant has graded or corrected the paper with this id: the list of papers reads it again. */
+  changeCkExamDom: Id;
+  /** A question of a paper was graded again: the paper that is open takes that over, and reads it again. */
+  vwexaminfo: { id: Id; points: string; remark: string };
+  /** An assistant has answered a question, or graded a note: the list of what waits for that reads it again. */
+  changeRaDom: { id: Id; isNote: boolean };
   /** The poster of a morning or evening punch was made anew. */
   changeClockIn: PosterChange;
+  /** A morning or evening punch was sent: the ranking reads itself again. */
+  punched: undefined;
   /** The person whose session had ended is back: what is open is read again. */
   signedInAgain: undefined;
+  /** A pressed notice names the screen with this key, which is in front: it is read again. */
+  screenNoticed: string | undefined;
+  /** 点击重试 was pressed on the screen with this key. */
+  retried: string | undefined;
 };
 
 const listeners = new Map<string, Set<(payload: any) => void>>();

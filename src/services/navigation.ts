@@ -34,6 +34,22 @@ export function openRoute(name: string, params?: object): void {
   dispatch(CommonActions.navigate(name, params && soundParams(params), { pop: true }));
 }
 
+/** Whether it names tabs that are open, or one of them. */
+export const isOpenTab = (name: string): boolean =>
+  !!navigationRef
+    .getRootState()
+    ?.routes.some(
+      route => TABS.includes(route.name) && (route.name === name || route.state?.routeNames?.includes(name)),
+    );
+
+/**
+ * Above what is open, which stays as it is; the same screen is not opened above itself. Tabs are never there twice, so
+ * whoever names one goes back to it.
+ */
+export function openAbove(name: string, params: object): void {
+  dispatch(CommonActions.navigate(name, soundParams(params), { pop: isOpenTab(name) }));
+}
+
 /** Always a new screen on top, but never the same one twice: a finger may tap twice before the screen stands. */
 export function push<N extends RouteName>(name: N, ...[params]: Params<N>): void {
   const open = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
@@ -92,14 +108,14 @@ export function leave(): void {
 /**
  * Somebody has signed in: whatever was built for the guest gives way to the tabs. Who has gone on from
  * the login meanwhile stays where they are, on a page that is built anew. Whoever `isBack` after the
- * session had ended finds the screen below the login as they left it.
+ * session had ended finds the screen below the login as they left it, or the same tab.
  */
 export function openAsLearner(isBack = false): void {
   const { routes } = navigationRef.getRootState() ?? { routes: [] };
   const login = routes.findIndex(({ name }) => name === 'Login');
   const open = login < 0 ? routes : routes.slice(0, login);
   const front = open.at(-1);
-  if (isBack && front && front.name !== 'Home') {
+  if (isBack && front) {
     return reopen(...open.map(route => (TABS.includes(route.name) ? freshTabs(route as WithTabs) : route)));
   }
   if (!front || login >= 0) return resetTo('Home');

@@ -37,6 +37,22 @@ test.each([
   expect([app.currentRoute(), ...sent()]).toEqual(['MsgList', times, times]);
 });
 
+test('what fails after somebody has gone back opens the page no more', async () => {
+  let fail = () => {};
+  const app = await openApp('MsgList', undefined, {
+    keys: signedIn,
+    answers: {
+      [COUNTS]: () => Response.error(),
+      [LIST]: () => new Promise(resolve => (fail = () => resolve(Response.error()))),
+    },
+  });
+  await waitFor(() => expect(app.currentRoute()).toBe('NoNet'));
+  await act(async () => goBack());
+  await act(async () => fail());
+  await screen.findByText('点击重试');
+  expect(app.currentRoute()).toBe('MsgList');
+});
+
 test('what writes is not repeated', async () => {
   const app = await openApp('BlackList', undefined, {
     keys: signedIn,

@@ -15,8 +15,11 @@ let begun: Map<string, Answer> | undefined;
 
 let left = -RETRY_TIME;
 
-/** Whether that page has just been left. What fails right afterwards shows a toast, and not the page once more. */
-export const hasJustLeftNoNet = (): boolean => Date.now() - left < RETRY_TIME;
+/**
+ * Whether what was asked for `at` that time was on its way when that page was left, or began right afterwards. When it
+ * fails it shows a toast, and not the page once more.
+ */
+export const knowsNoNet = (at: number): boolean => at - left < RETRY_TIME;
 
 export const noteReading = (of: string, answer: Answer): void => void begun?.set(of, answer);
 

@@ -12,6 +12,8 @@ export type Paging<Row> = {
   /** Nothing has arrived yet. */
   isLoading: boolean;
   isRefreshing: boolean;
+  /** The first page is read anew for somebody who stands further down: what is below it stays. */
+  keepsBelow: boolean;
   error: boolean;
   /** Why the academy would not hand it out, in its own words. */
   refusal?: string;
@@ -25,6 +27,7 @@ export const opening: Paging<never> = {
   above: 0,
   isLoading: true,
   isRefreshing: false,
+  keepsBelow: false,
   error: false,
   showFoot: 0,
   isLastPage: false,

@@ -37,7 +37,7 @@ export async function boughtBy(order: string, buys?: string): Promise<string | u
   return buys;
 }
 
-/** The academy knows of them now, or what was paid has been used up. */
+/** The academy knows of them now, what was paid has been used up, or whoever paid was asked and goes on. */
 export async function forgetPayments(...names: string[]): Promise<void> {
   await removeItems(await keysOf(names.flatMap(name => [name, purposeOf(name)]))).catch(() => {});
 }

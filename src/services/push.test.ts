@@ -82,7 +82,7 @@ test('coming back to the foreground tells the academy once', async () => {
 
 test('opened notifications lead somewhere, the one that started the app too', async () => {
   jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
-  const open = jest.spyOn(navigation, 'openRoute').mockImplementation(() => {});
+  const open = jest.spyOn(navigation, 'openAbove').mockImplementation(() => {});
   globalThis.nativeAnswers = { 'UmengModule.getInitialNotification': { type: '0', notice_id: 37 } };
   await initializeUmeng();
   DeviceEventEmitter.emit('UmengNotificationOpened', { type: '0', notice_id: 38 });

@@ -54,6 +54,14 @@ export function newRows<Row>(shown: Row[], arrived: Row[], idOf: IdOf<Row>): Row
   return arrived.filter(row => !known.has(String(idOf(row))));
 }
 
+/** The rows on screen that go on below a first page which was read anew. What stood between its rows has left the list. */
+export function rowsBelow<Row>(shown: Row[], page: Row[], idOf: IdOf<Row>): Row[] {
+  const [old, fresh] = [byId(shown, idOf), byId(page, idOf)];
+  const last = page.filter(row => old.has(String(idOf(row)))).at(-1);
+  const place = last ? shown.findIndex(row => same(idOf(row), idOf(last))) : shown.length;
+  return shown.slice(place + 1).filter(row => !fresh.has(String(idOf(row))));
+}
+
 type Liked = { is_like?: Id; likenums?: Id };
 
 /** A record that a person likes now, or no longer. An answer that was read meanwhile may have counted it already. */

@@ -2,7 +2,7 @@ import { appStores, hasConsent } from './stores';
 import { writesByGet } from './endpoints';
 import { frontScreen } from './frontScreen';
 import { navigationRef, openRoute } from './navigation';
-import { hasJustLeftNoNet, noteReading, untilReadAgain } from './noNet';
+import { knowsNoNet, noteReading, untilReadAgain } from './noNet';
 import { forgetWithPerson, samePerson } from './person';
 import { readReply } from './reply';
 import { endSession } from './session';
@@ -32,7 +32,8 @@ export type ReplyCallback<T = unknown, Beside = unknown> = (reply: ApiReply<T, B
 const TIME_LIMIT = 30000;
 const SERVER_BUSY = '服务器繁忙，请稍后再试！';
 const EXPIRED = 4000;
-const QUOTA_USED_UP = '今日提问次数已用完！';
+/** Said by the academy, and told only by who needs it. */
+export const QUOTA_USED_UP = '今日提问次数已用完！';
 
 /** Whether the academy did what was asked. */
 export const isOk = <Reply extends ApiReply>(reply: Reply | undefined): reply is Reply & Agreed =>
@@ -203,7 +204,7 @@ async function read(url: string, params: RequestParams): Promise<ApiReply | unde
 }
 
 export async function getRequest(url: string, params: RequestParams): Promise<ApiReply | undefined> {
-  const isRetry = hasJustLeftNoNet();
+  const began = Date.now();
   const asker = frontScreen();
   try {
     // Half an emoji, as a length limit leaves it, can't be encoded.
@@ -221,7 +222,7 @@ export async function getRequest(url: string, params: RequestParams): Promise<Ap
   } catch {
     CONST.WToast('请求异常，请稍后重试！');
     // Whoever has left the screen that asked is not held up for its sake.
-    if (!isRetry && asker === frontScreen()) {
+    if (!knowsNoNet(began) && asker === frontScreen()) {
       // A note that waits for this answer would lie over the button.
       CONST.WModal();
       openRoute('NoNet');
@@ -293,10 +294,10 @@ export async function mustSignIn(reply: ApiReply | undefined, session: string | 
 /** Whether nobody is signed in. A missing token does not count: the next request stores the guest's. */
 export const isGuest = async (): Promise<boolean> => (await getItem('userToken')) === settings.guestToken;
 
-/** Goes on with a signed-in user, and with anybody else to the login screen. */
-export async function gate(action: () => void): Promise<void> {
+/** Goes on with a signed-in user, and with anybody else to the login screen. Ends with the action. */
+export async function gate(action: () => unknown): Promise<void> {
   if (await isGuest()) openRoute('Login');
-  else action();
+  else await action();
 }
 
 /** The same for what belongs to a WeChat identity. */

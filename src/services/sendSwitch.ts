@@ -1,8 +1,8 @@
 import { forgetUnanswered, send, type RequestParams } from './request';
 
 /**
- * Sends what the same write once more would take back, such as a pin. Without an answer it may have been done:
- * then only reading anew tells, and the next press must not be the same again.
+ * Sends what the same write once more would take back, such as a pin, or what takes a row out of its list. Without an
+ * answer it may have been done: then only reading anew tells, and the next press must not be the same again.
  */
 export async function sendSwitch(url: string, params: RequestParams): Promise<'done' | 'refused' | 'unknown'> {
   let isRefused = false;

@@ -6,6 +6,7 @@ import * as navigation from './navigation';
 import { openNotification, openTarget } from './targets';
 
 const open = jest.spyOn(navigation, 'openRoute').mockImplementation(() => {});
+const openAbove = jest.spyOn(navigation, 'openAbove').mockImplementation(() => {});
 const browser = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
 const log = jest.spyOn(console, 'log').mockImplementation(() => {});
 
@@ -50,12 +51,12 @@ test.each([
   [undefined, undefined],
 ])('the notification %j opens %j', async (payload, opened) => {
   await openNotification(payload);
-  expect(open.mock.calls[0]).toEqual(opened);
+  expect(openAbove.mock.calls[0]).toEqual(opened);
 });
 
 test('a notification that can’t be read opens nothing and leaves a line', async () => {
   await openNotification({ type: 1, url: 'neither' });
-  expect([open.mock.calls, log.mock.calls]).toEqual([[], [['Umeng notification route parse failed']]]);
+  expect([openAbove.mock.calls, log.mock.calls]).toEqual([[], [['Umeng notification route parse failed']]]);
 });
 
 test('a browser that fails is nobody’s concern', async () => {
@@ -70,13 +71,13 @@ test('a notification waits five seconds for the app to stand', async () => {
   await jest.advanceTimersByTimeAsync(4900);
   ready.mockReturnValue(true);
   await jest.advanceTimersByTimeAsync(250);
-  expect(open).toHaveBeenCalledTimes(1);
+  expect(openAbove).toHaveBeenCalledTimes(1);
 
   ready.mockReturnValue(false);
   await openNotification({ type: 0, notice_id: 2 });
   await jest.advanceTimersByTimeAsync(6000);
   ready.mockReturnValue(true);
   await jest.advanceTimersByTimeAsync(1000);
-  expect(open).toHaveBeenCalledTimes(1);
+  expect(openAbove).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });

@@ -5,6 +5,11 @@ import { pickCropped } from '@/platform/picker';
 import { CONST } from '@/base/CONST';
 import { withMediaPermission } from './MsgInfo';
 
+let count = 0;
+
+/** By size, which picture arrived last, in the order of choosing: what was chosen before it, but was slower, is of no use. */
+const newest: Record<string, number> = {};
+
 /** Lets the user choose a picture, cut to a size in pixels, and hands it on once the academy's storage has it. */
 export function useNewPicture(width: number, height: number, use: (stored: Stored) => unknown) {
   const [uploading, setUploading] = useState(false);
@@ -13,8 +18,12 @@ export function useNewPicture(width: number, height: number, use: (stored: Store
     const picked = await pickCropped(width, height);
     if (!picked) return;
     setUploading(true);
+    const size = `${width}x${height}`;
+    const turn = (count += 1);
     const stored = await ossUpload(picked, headName);
     if (!stored) throw new Error('not stored');
+    if (turn < (newest[size] ?? 0)) return;
+    newest[size] = turn;
     return stored;
   };
 

@@ -110,7 +110,10 @@ test('old rows stay until the first page arrives, where the list keeps them', as
     initialProps: { of: 'old' },
   });
   const list = () => hook.result.current;
-  const shown = () => [list().rows.map(({ id }) => id), list().view.isRefreshing, list().view.error];
+  const shown = () => {
+    const { isRefreshing, areOld, error } = list().view;
+    return [list().rows.map(({ id }) => id), isRefreshing, areOld, error];
+  };
   const asked = () => waitFor(() => expect(answer).toBeDefined());
   const arrive = async (page: object) => {
     await asked();
@@ -122,17 +125,50 @@ test('old rows stay until the first page arrives, where the list keeps them', as
 
   hook.rerender({ of: 'new' });
   await asked();
-  expect(shown()).toEqual([[1, 2], true, false]);
+  expect(shown()).toEqual([[1, 2], true, true, false]);
   await arrive(reply(rows(5, 1)));
-  expect(shown()).toEqual([[5], false, false]);
+  expect(shown()).toEqual([[5], false, false, false]);
 
   // They also outlive a refresh that fails, but never stand for another tab's.
   await act(async () => list().view.onRefresh());
+  expect(shown()).toEqual([[5], true, false, false]);
   await arrive({ code: 500, message: '坏了' });
-  expect(shown()).toEqual([[5], false, false]);
+  expect(shown()).toEqual([[5], false, false, false]);
   hook.rerender({ of: 'other' });
   await arrive({ code: 500, message: '坏了' });
-  expect(shown()).toEqual([[], false, true]);
+  expect(shown()).toEqual([[], false, false, true]);
+});
+
+test('who stands far down stays there when the first page is read anew', async () => {
+  // Newest first, three on a page.
+  let all = rows(1, 8);
+  const requests = answerRequests({
+    'api/Sample/list': ({ pageNo }) => reply(all.slice(Number(pageNo) * 3 - 3, Number(pageNo) * 3)),
+  });
+  const hook = renderHook(() => usePagedList<Row>({ url, pageSize: 3 }));
+  const list = () => hook.result.current;
+  const shown = () => list().rows.map(({ id }) => id);
+  await waitFor(() => expect(shown()).toHaveLength(3));
+  await act(async () => list().more());
+  expect(shown()).toEqual([1, 2, 3, 4, 5, 6]);
+
+  // One is new, another one has left; the fifth is done with.
+  all = [{ id: 50 }, ...all.filter(({ id }) => id !== 2 && id !== 5)];
+  await act(async () => {
+    list().remove(5);
+    await list().update();
+  });
+  expect(shown()).toEqual([50, 1, 3, 4, 6]);
+  await act(async () => list().more());
+  expect(shown()).toEqual([50, 1, 3, 4, 6, 7]);
+  // Whoever reaches the end meanwhile gets the next page all the same.
+  await act(async () => Promise.all([list().update(), list().more()]));
+  expect(shown()).toEqual([50, 1, 3, 4, 6, 7, 8]);
+  expect(requests.map(({ fields }) => Object.fromEntries(fields).pageNo)).toEqual(['1', '2', '1', '2', '1', '3']);
+
+  // By pulling it down somebody begins anew.
+  await act(async () => list().view.onRefresh());
+  expect(shown()).toEqual([50, 1, 3]);
 });
 
 test('rows are changed by their id', async () => {

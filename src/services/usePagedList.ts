@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { useAppEvent } from './events';
 import { getFetch, isOk, type ApiReply, type RequestParams } from './request';
 import { CONST } from '@/base/CONST';
 import { rowsLeftOut } from './reply';
@@ -15,8 +14,9 @@ import {
   withPage,
   type Paging,
 } from './paging';
-import { changed, newRows, withEdits, type Change } from './records';
+import { changed, newRows, rowsBelow, withEdits, type Change } from './records';
 import { useLatest } from './useLatest';
+import { useReadAgain } from './useReadAgain';
 import { isRecord, rowsOf, same } from '@/base/text';
 
 export type PageRequest = { pageNo: number; pageSize: number };
@@ -53,6 +53,9 @@ type Options<Row> = {
   /** Hears every page that arrives, with what else its reply holds. */
   onPage?(data: unknown, pageNo: number): void;
 };
+
+/** For `idOf`, where rows have no id of their own: each is known by its place. */
+export const byPlace = () => undefined;
 
 const listOf = (data: unknown) => (data as { list?: never[] }).list;
 
@@ -119,6 +122,14 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     const { page, isShort } = read;
     const { dataArray } = now();
     const added = isFirst ? withEdits(next.dataArray, dataArray, page, idOf) : newRows(dataArray, page, idOf);
+    const below = isFirst && next.keepsBelow && !isShort ? rowsBelow(dataArray, added, idOf) : [];
+    if (below.length > 0) {
+      const all = [...added, ...below];
+      // The rest has moved by as many rows as came and went.
+      const place = now().above + all.length - dataArray.length;
+      change(withPage({ ...now(), above: place }, all, now().isLastPage));
+      return options.onPage?.(reply.data ?? {}, pageNo);
+    }
     const above = isFirst ? pageSize - gone : pageNo * pageSize;
     const isVain = !isShort && added.length === 0;
     const isLast = isVain ? inVain === MOST_IN_VAIN : isShort && !(isFirst && options.firstMayGoOn && page.length > 0);
@@ -131,13 +142,14 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
   };
   const goOn = (inVain?: number) => ask({ ...now(), showFoot: 2 }, inVain);
 
-  const start = (state: Paging<Row>, keepsRows = options.keepsRows) => {
+  const start = (state: Paging<Row>, keepsRows = options.keepsRows, keepsPlace = false) => {
     run.current += 1;
     const { dataArray, isHidden, of: rowsAreOf, above, isLastPage } = latest();
     if (!dataArray.length || (!keepsRows && state === opening)) return ask({ ...state, of });
     // Where the list goes on if this fails.
     const place = { above, isLastPage };
-    return ask({ ...refreshing, ...place, dataArray, of: rowsAreOf, isHidden: isHidden || !keepsRows });
+    const keepsBelow = keepsPlace && !isHidden && rowsAreOf === of;
+    return ask({ ...refreshing, ...place, dataArray, of: rowsAreOf, isHidden: isHidden || !keepsRows, keepsBelow });
   };
 
   const startAnew = useEffectEvent(() => {
@@ -165,11 +177,28 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     if (isCurrent() && !paused) await start(refreshing, keepsRows);
   };
 
-  useAppEvent('signedInAgain', () => void refresh({ keepsRows: true }));
-
+  /** The end was reached while the first page was read anew. The list tells that only once. */
+  const awaitsMore = useRef(false);
   const more = async () => {
-    if (isCurrent() && !paused && mayGoOn(latest())) await goOn();
+    if (!isCurrent() || paused) return;
+    const { isRefreshing, keepsBelow } = latest();
+    if (mayGoOn(latest())) await goOn();
+    else if (isRefreshing && keepsBelow) awaitsMore.current = true;
   };
+  const update = async () => {
+    if (!isCurrent() || paused) return;
+    if (latest().showFoot === 2) awaitsMore.current = true;
+    await start(refreshing, true, true);
+    if (!awaitsMore.current) return;
+    awaitsMore.current = false;
+    await more();
+  };
+  const retryRest = useReadAgain({
+    again: () => void update(),
+    retry: () => {
+      if (latest().error) void refresh();
+    },
+  });
   const onEndReached = () => {
     if (!options.endDelay) return void more();
     const mine = run.current;
@@ -181,6 +210,8 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     rows,
     /** From the first page on, as by pulling the list down. `keepsRows` is for this time alone. */
     refresh,
+    /** The first page anew, for who may stand further down and stays there: the rows below it remain. */
+    update,
     /** The next page, if there may be one. */
     more,
     /** Changes fields of one row. */
@@ -212,6 +243,7 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     view: {
       dataArray: rows,
       of: shown.of,
+      areOld: rows.length > 0 && shown.of !== of,
       idOf,
       isLoading: shown.isLoading,
       hasStarted,
@@ -219,7 +251,10 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
       error: shown.error,
       refusal: shown.refusal,
       showFoot: shown.showFoot,
-      onRefresh: () => void refresh(),
+      onRefresh: () => {
+        void refresh();
+        retryRest();
+      },
       onEndReached,
     },
   };

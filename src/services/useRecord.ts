@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { useAppEvent } from './events';
 import { changed, withChanges, type Change } from './records';
 import { getFetch, isOk, type ApiReply, type RequestParams } from './request';
 import { useLatest } from './useLatest';
+import { useReadAgain } from './useReadAgain';
 
 type Options<Data, Value> = {
   url: string;
@@ -26,6 +26,8 @@ type State<Value> = {
   refusal?: string;
   /** Somebody has changed it on screen. */
   isEdited?: boolean;
+  /** Something was done that may have changed it. It stays on screen while it is read anew, and goes if that fails. */
+  isOutdated?: boolean;
 };
 
 /**
@@ -61,7 +63,8 @@ export function useRecord<Data, Value = Data>(options: Options<Data, Value>) {
     });
     if (mine !== run.current) return undefined;
     if (arrived === undefined) {
-      setState({ ...latest(), hasFailed: latest().value === undefined, refusal });
+      const left = latest().isOutdated ? { of } : latest();
+      setState({ ...left, hasFailed: left.value === undefined, refusal });
       return undefined;
     }
     const value = withChanges(before, latest().value, arrived);
@@ -82,16 +85,31 @@ export function useRecord<Data, Value = Data>(options: Options<Data, Value>) {
     };
   }, [of, paused]);
 
-  useAppEvent('signedInAgain', () => {
-    const { value, isEdited } = latest();
-    // A record that was changed on screen may hold what somebody ticked, and `onLoad` may fill a form. Neither is
-    // done again, for it would undo what was typed.
-    if (!paused && !isEdited) read(value === undefined ? options.onLoad : undefined);
+  const retry = () => {
+    setState({ of });
+    load();
+  };
+  const retryRest = useReadAgain({
+    again: () => {
+      const { value, isEdited } = latest();
+      // A record that was changed on screen may hold what somebody ticked, and `onLoad` may fill a form. Neither is
+      // done again, for it would undo what was typed.
+      if (!paused && !isEdited) read(value === undefined ? options.onLoad : undefined);
+    },
+    retry: () => {
+      if (!paused && latest().hasFailed) retry();
+    },
   });
 
   return {
     record: shown.value,
     load,
+    /** Asks again where the record may have become another one: after a failure it is not shown any more. */
+    renew: () => {
+      setState({ ...latest(), isOutdated: true });
+      return load();
+    },
+    isOutdated: !!shown.isOutdated,
     /** Changes fields of what is shown. A late answer to something done to another record changes nothing. */
     change: (fields: Change<Value>) => {
       const { value } = now();
@@ -103,8 +121,8 @@ export function useRecord<Data, Value = Data>(options: Options<Data, Value>) {
       hasFailed: !!shown.hasFailed,
       refusal: shown.refusal,
       onRetry: () => {
-        setState({ of });
-        load();
+        retry();
+        retryRest();
       },
     },
   };

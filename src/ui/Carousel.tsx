@@ -4,6 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { rests } from '@/platform/animation';
+import { covered, useKeyFocus } from '@/platform/focus';
 import { useMouseDrag } from '@/platform/mouseDrag';
 
 type Props<Page> = {
@@ -30,7 +32,9 @@ export function Carousel<Page>({ pages, height, first = 0, still = false, onPage
   const [isTouched, setTouched] = useState(false);
   // Android takes the touch away when the pages begin to follow the finger, which still holds them.
   const [isDragged, setDragged] = useState(false);
-  const held = isTouched || isDragged;
+  const box = useRef<View>(null);
+  const isInUse = useKeyFocus(box);
+  const held = isTouched || isDragged || isInUse || rests();
   useMouseDrag(strip, setTouched);
   const round = pages.length > 1;
   // To go round, a copy of the last page stands before the first, and one of the first behind the last. When a copy
@@ -63,7 +67,7 @@ export function Carousel<Page>({ pages, height, first = 0, still = false, onPage
   };
 
   return (
-    <View style={{ height }}>
+    <View ref={box} style={{ height }}>
       <ScrollView
         ref={strip}
         horizontal
@@ -81,7 +85,7 @@ export function Carousel<Page>({ pages, height, first = 0, still = false, onPage
         onScrollEndDrag={() => setDragged(false)}
       >
         {shown.map((page, i) => (
-          <View key={i} style={{ width: WIDTH, height }} aria-hidden={round && (i === 0 || i > pages.length)}>
+          <View key={i} style={{ width: WIDTH, height }} {...covered(round && (i === 0 || i > pages.length))}>
             {children(page, i)}
           </View>
         ))}

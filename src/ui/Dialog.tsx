@@ -45,6 +45,7 @@ function Open({ onClose, closesOutside = false, veilStyle, children }: Props) {
         accessibilityRole={closesOutside ? 'button' : undefined}
         accessibilityLabel={closesOutside ? '关闭' : undefined}
         accessible={closesOutside}
+        tabIndex={closesOutside ? 0 : -1}
       />
       {/* On Android the whole app already ends above the keyboard. */}
       <KeyboardAvoidingView

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 
+import { useUnsaved } from '@/services/unsaved';
 import { ActionBar } from './ActionBar';
 import { cardPage } from './Card';
 import { MainButton } from './MainButton';
@@ -22,6 +23,7 @@ type Props = {
 /** Cards to write on, and below them the button that sends it all. */
 export function Form({ action, busy = false, resting, onSubmit, beside, children }: Props) {
   useAsksToLeave(busy);
+  useUnsaved(true);
   return (
     <>
       <ScrollView

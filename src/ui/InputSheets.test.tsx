@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { KeyboardAvoidingView, Text } from 'react-native';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 
 import { phone } from '@/platform/os';
 import { renderOnScreen } from '@/testing/host';
@@ -60,6 +60,20 @@ test('what is on its way rests, with all that belongs to it', async () => {
   expect(screen.getByText('2/1500')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('添加图片'));
   expect(told).toEqual([]);
+});
+
+test.each([
+  ['保存草稿', { busy1: true }],
+  ['提交', { busy: true }],
+])('%s shows that it is at work, and the text rests', async (title, busy) => {
+  await show(
+    <PullTheBox isShow hide={() => {}} DataVal={'一\r\n二'} maxLength={9} twobtn btnTit1="保存草稿" {...busy} />,
+  );
+  expect(screen.getAllByLabelText('加载中')).toHaveLength(1);
+  within(screen.getByRole('button', { name: new RegExp(title) })).getByLabelText('加载中');
+  // A line's end counts once, however it is stored.
+  screen.getByText('3/9');
+  expect(screen.getByDisplayValue('一\n二').props.editable).toBe(false);
 });
 
 test('a comment has no limit, and is left by the cross', async () => {

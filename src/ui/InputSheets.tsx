@@ -30,6 +30,7 @@ type Common = {
 };
 
 type TextSheetProps = Common & {
+  name?: string;
   keyboard: { behavior: 'padding' | 'height'; keyboardVerticalOffset: number };
   maxLength?: number;
   above?: ReactNode;
@@ -43,6 +44,7 @@ function TextSheet({ keyboard, maxLength, above, children, below, busy = false, 
   return (
     <Sheet
       isShow={props.isShow}
+      name={props.name}
       onClose={() => leaving(props.hide)}
       closesOutside
       keyboard={keyboard}
@@ -75,6 +77,8 @@ type PullProps = Common & {
   btnTit?: string;
   btnTit1?: string;
   btnFun1?: () => void;
+  /** The same as `busy`, of what this button started. */
+  busy1?: boolean;
   btnStyle1?: StyleProp<ViewStyle>;
   btnTit2?: string;
   btnFun2?: () => void;
@@ -83,11 +87,13 @@ type PullProps = Common & {
 };
 
 /** Takes a short text, and whatever the host wants with it. */
-export function PullTheBox({ title, placeholder = '请填写...', offsety, ...props }: PullProps) {
+export function PullTheBox({ title, placeholder = '请填写...', offsety, busy1, ...props }: PullProps) {
   const usual = phone.os === 'ios' ? scaleSize(20) : 0;
   return (
     <TextSheet
       {...props}
+      name={title}
+      busy={props.busy || busy1}
       placeholder={placeholder}
       keyboard={{ behavior: phone.os === 'ios' ? 'padding' : 'height', keyboardVerticalOffset: offsety || usual }}
       above={
@@ -103,10 +109,16 @@ export function PullTheBox({ title, placeholder = '请填写...', offsety, ...pr
             <MainButton
               title={props.btnTit1 ?? '取消'}
               look="plain"
+              busy={busy1}
               onPress={props.btnFun1}
-              style={[styles.half, props.btnStyle1]}
+              style={[styles.narrow, styles.half, props.btnStyle1]}
             />
-            <MainButton title={props.btnTit2 ?? '提交'} busy={props.busy} onPress={props.btnFun2} style={styles.rest} />
+            <MainButton
+              title={props.btnTit2 ?? '提交'}
+              busy={props.busy}
+              onPress={props.btnFun2}
+              style={[styles.narrow, styles.rest]}
+            />
           </View>
         ) : (
           <MainButton title={props.btnTit ?? '提交'} busy={props.busy} onPress={props.submit} style={styles.one} />
@@ -122,6 +134,7 @@ export function CommentTheBox(props: Common) {
   return (
     <TextSheet
       {...props}
+      name="评论"
       placeholder={props.placeholder ?? '点赞是喜欢，评论是真爱'}
       keyboard={{ behavior: 'height', keyboardVerticalOffset: Math.max(props.offsety ?? 0, 0) }}
       above={
@@ -169,6 +182,7 @@ const styles = StyleSheet.create({
   },
   resting: { opacity: 0.6, pointerEvents: 'none' },
   two: { flexDirection: 'row', gap: scaleSize(28), marginTop: scaleSize(32) },
+  narrow: { paddingHorizontal: scaleSize(24) },
   half: { width: '48%' },
   rest: { flex: 1 },
   one: { marginTop: scaleSize(32) },

@@ -61,6 +61,8 @@ export const MainButton = ({
   </Pressable>
 );
 
+const SPINNER = 20;
+
 const styles = StyleSheet.create({
   button: {
     height: scaleSize(88),
@@ -75,6 +77,7 @@ const styles = StyleSheet.create({
   plain: { backgroundColor: colors.sand },
   title: { flexShrink: 1 },
   price: { marginLeft: scaleSize(4) },
-  busy: { position: 'absolute', right: scaleSize(40) },
+  // Beside the title, which it must not move: it takes no room.
+  busy: { marginRight: -SPINNER - scaleSize(8) },
   pressed: { opacity: 0.75 },
 });

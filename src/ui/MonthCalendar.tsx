@@ -30,12 +30,14 @@ type DaysProps = {
 type Props = DaysProps & {
   /** By an arrow, a swipe, or a press on a day of a neighbouring month. */
   onMonth: (month: string) => void;
+  /** Stands in the row of the sixth week, where no month has more than its last two days, at the left. */
+  end?: ReactNode;
 };
 
 const TURN = 240;
 
 /** One month at a time, in weeks from Sunday on. It keeps its height, so that the arrows stay under the finger. */
-export function MonthCalendar({ onMonth, ...days }: Props) {
+export function MonthCalendar({ onMonth, end, ...days }: Props) {
   const { month, onDay } = days;
   const now = monthNumber(month);
   const turn = (months: number) => onMonth(monthAt(now + months));
@@ -75,6 +77,11 @@ export function MonthCalendar({ onMonth, ...days }: Props) {
             </View>
           ))}
         </Animated.View>
+        {end ? (
+          <View style={styles.end} pointerEvents="box-none">
+            {end}
+          </View>
+        ) : null}
       </View>
     </View>
   );
@@ -193,6 +200,14 @@ const styles = StyleSheet.create({
   // A month touches six weeks at most.
   window: { height: 6 * DAY, overflow: 'hidden', userSelect: 'none' },
   months: { flex: 1 },
+  end: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: DAY,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   month: { position: 'absolute', top: 0, width: '100%' },
   day: { flex: 1, height: DAY, alignItems: 'center', paddingTop: scaleSize(8), borderRadius: corner.small },
   pressed: { backgroundColor: colors.cream },

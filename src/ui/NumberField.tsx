@@ -11,5 +11,5 @@ type Props = {
 
 /** One line for a number, with a cross that empties it. */
 export const NumberField = ({ placeholder = '请输入', ...props }: Props) => (
-  <LineField {...props} placeholder={placeholder} keyboardType="numeric" />
+  <LineField {...props} placeholder={placeholder} keyboardType="decimal-pad" />
 );

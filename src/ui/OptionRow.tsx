@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.amber, backgroundColor: colors.cream },
   pressed: { opacity: 0.7 },
-  text: { flex: 1 },
+  text: { flex: 1, minWidth: 0 },
   badge: {
     width: scaleSize(56),
     height: scaleSize(56),

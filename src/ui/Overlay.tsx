@@ -11,13 +11,15 @@ type Props = {
   onClose?: () => void;
   /** Its content uses `useEntrance`, which also shows it out. */
   glides?: boolean;
+  /** What it is called, for who can't see it. */
+  name?: string;
 };
 
 /**
  * Draws its children over the whole screen, header and tab bar included, for as long as it is there.
  * `Sheet` and `Dialog` are made of it.
  */
-export function Overlay({ children, onClose, glides }: Props) {
+export function Overlay({ children, onClose, glides, name }: Props) {
   const layers = use(LayersAround);
   const around = use(LayerAround);
   const id = useId();
@@ -33,7 +35,7 @@ export function Overlay({ children, onClose, glides }: Props) {
     };
   }, [layers, id]);
   useLayoutEffect(() => {
-    layers?.put({ id, content: children, onClose, glides, shown, route, navigation });
+    layers?.put({ id, content: children, onClose, glides, name, shown, route, navigation });
   });
   return null;
 }

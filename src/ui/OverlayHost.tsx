@@ -20,7 +20,7 @@ import {
 } from '@react-navigation/native';
 
 import { onBackButton } from '@/platform/backButton';
-import { focusOn } from '@/platform/focus';
+import { focusOn, placeName, useCover } from '@/platform/focus';
 import { phone } from '@/platform/os';
 
 type Layer = {
@@ -31,6 +31,7 @@ type Layer = {
   shown: boolean;
   /** It moves out of sight when it is closed, and says when it is gone. */
   glides?: boolean;
+  name?: string;
   /** Where it was opened, for what it holds. */
   route: Place['route'];
   navigation: Place['navigation'];
@@ -104,9 +105,10 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   const all = useSyncExternalStore(layers.watch, layers.get, layers.get);
   const top = all.findLast(isOpen);
   useBack(layers, top?.onClose !== undefined);
+  const cover = useCover(top !== undefined);
   return (
     <LayersAround value={layers}>
-      <View style={styles.screen} aria-hidden={top !== undefined}>
+      <View style={styles.screen} {...cover}>
         {children}
       </View>
       {all.map(layer => (
@@ -142,23 +144,25 @@ const NOWHERE = { key: '', name: '' };
 type LayerProps = { layer: Layer; isTop: boolean; onFail: () => void };
 
 function LayerView({ layer, isTop, onFail }: LayerProps) {
-  const { content, onClose, shown, gone, hasFailed, route, navigation } = layer;
+  const { content, onClose, name, shown, gone, hasFailed, route, navigation } = layer;
   const view = useRef<View>(null);
   const screen = { route: useRoute(), navigation: useNavigation() as Place['navigation'] };
   // Tests run without the React Compiler: there a new object at each render would open the layers inside this one over and over.
   const around = useMemo(() => ({ shown, isTop, gone }), [shown, isTop, gone]);
   useEffect(() => {
-    if (isTop) return focusOn(view.current);
+    if (isTop) focusOn(view.current);
   }, [isTop]);
+  const cover = useCover(!isTop);
   return (
     <View
       ref={view}
       style={[styles.layer, gone && styles.gone, (!shown || hasFailed) && styles.hidden]}
       role="dialog"
+      {...placeName(name)}
       // What lies below can't be reached until it is closed.
       aria-modal={isTop}
       accessibilityViewIsModal={isTop}
-      aria-hidden={!isTop}
+      {...cover}
       onAccessibilityEscape={onClose}
       tabIndex={-1}
     >

@@ -89,3 +89,17 @@ test('other rows begin at the first, and the end can be reached again', () => {
   expect(scrollTo.mock.calls).toEqual([[{ offset: 0, animated: false }]]);
   scrollTo.mockRestore();
 });
+
+test('rows of the tab before cannot be pressed, what stands above them can', () => {
+  const pressed = jest.fn();
+  const header = () => <Text onPress={() => pressed('tab')}>tab</Text>;
+  const row = ({ id }: Row) => <Text onPress={() => pressed(id)}>{`row ${id}`}</Text>;
+  const draw = (areOld: boolean) => list([1], { areOld, listHeaderView: header, renderItemView: row });
+  const pressBoth = () => ['row 1', 'tab'].forEach(text => fireEvent.press(screen.getByText(text)));
+  const { rerender } = render(draw(true));
+  pressBoth();
+  expect(pressed.mock.calls).toEqual([['tab']]);
+  rerender(draw(false));
+  pressBoth();
+  expect(pressed.mock.calls).toEqual([['tab'], [1], ['tab']]);
+});

@@ -28,6 +28,8 @@ type Props<Row> = {
   dataArray: Row[];
   /** What the rows are of: a tab, an order, a search. Those of another one begin at their first. */
   of?: string;
+  /** They are still those of the tab or search before: faded, and presses do nothing. */
+  areOld?: boolean;
   /** How far down that is. Without it below the header, for whoever has scrolled past it. */
   firstRowAt?: number;
   /** What tells one row from another. Without it a row is known by its place. */
@@ -85,12 +87,15 @@ export function PagedList<Row>(props: Props<Row>) {
       keyExtractor={(_, index) => keys[index] ?? String(index)}
       renderItem={({ item, index }) => (
         <SafeRow row={item}>
-          <RowView row={item} index={index} draw={renderItemView} />
+          <View style={props.areOld && styles.old}>
+            <RowView row={item} index={index} draw={renderItemView} />
+          </View>
         </SafeRow>
       )}
       ItemSeparatorComponent={props.isSeparator ? Divider : null}
       ListHeaderComponent={listHeaderView && <View onLayout={onHeader}>{listHeaderView()}</View>}
       ListFooterComponent={<Footer {...props} />}
+      ListFooterComponentStyle={styles.footer}
       refreshControl={
         onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} title={props.refreshmsg} />
       }
@@ -104,23 +109,36 @@ export function PagedList<Row>(props: Props<Row>) {
 }
 
 /** Where the list stands: other rows begin at the first, and the end can be reached again. */
-function useScrolling<Row>({ of, firstRowAt, onScroll, onEndReached }: Props<Row>) {
+function useScrolling<Row>({ of, dataArray, firstRowAt, onScroll, onEndReached }: Props<Row>) {
   const ref = useRef<FlatList<Row>>(null);
   const header = useRef(0);
   const { place, reachEnd, watchEnd } = useReturnToEnd(onEndReached);
+  // A list that is out of sight can't be moved: it waits until it is seen again.
+  const due = useRef<number>(undefined);
   const startAtFirstRow = useEffectEvent(() => {
     const offset = firstRowAt ?? header.current;
-    if (place.current > offset) ref.current?.scrollToOffset({ offset, animated: false });
+    if (place.current <= offset) return;
+    due.current = offset;
+    ref.current?.scrollToOffset({ offset, animated: false });
   });
-  useLayoutEffect(() => startAtFirstRow(), [of]);
+  // A list that was emptied to be read anew may have its rows back before it has moved up.
+  const isEmpty = !dataArray?.length;
+  useLayoutEffect(() => startAtFirstRow(), [of, isEmpty]);
 
   return {
     ref,
     onHeader: ({ nativeEvent }: LayoutChangeEvent) => {
       header.current = nativeEvent.layout.height;
     },
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      const offset = due.current;
+      if (offset === undefined || nativeEvent.layout.height === 0) return;
+      due.current = undefined;
+      ref.current?.scrollToOffset({ offset, animated: false });
+    },
     onEndReached: reachEnd,
     onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      if (due.current !== undefined && event.nativeEvent.contentOffset.y <= due.current + 1) due.current = undefined;
       // The list itself tells once for each length that its end is near, and some are too short to get away from it.
       watchEnd(event);
       onScroll?.(event);
@@ -211,6 +229,9 @@ function StandardFoot<Row>({
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  old: { opacity: 0.4, pointerEvents: 'none' },
+  // Else a browser keeps the foot in sight, and not the first rows that arrive above it.
+  footer: { overflowAnchor: 'none' } as object,
   // As high as the screen, so that whoever has scrolled to the tabs stays there.
   coming: { minHeight: CONST.height, justifyContent: 'flex-start', paddingTop: scaleSize(60) },
   divider: { height: scaleSize(1), marginHorizontal: scaleSize(30), backgroundColor: colors.line },

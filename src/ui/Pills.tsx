@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -13,7 +14,12 @@ type Props<Value> = {
   several?: boolean;
   /** What is chosen has a frame and a quiet ground, where a list of many would be too loud. */
   tinted?: boolean;
+  /** Four short ones have room side by side. */
+  narrow?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** For `useChosenInSight`. */
+  rowRef?: Ref<View>;
+  chosenRef?: Ref<View>;
 };
 
 /** Choices side by side, as many in a row as fit; what is chosen is yellow. */
@@ -23,16 +29,25 @@ export const Pills = <Value extends number | string>({
   onPress,
   several = false,
   tinted = false,
+  narrow = false,
   style,
+  rowRef,
+  chosenRef,
 }: Props<Value>) => (
-  <View style={[styles.pills, style]} accessibilityRole={several || !choices.length ? undefined : 'tablist'}>
+  <View
+    ref={rowRef}
+    style={[styles.pills, style]}
+    accessibilityRole={several || !choices.length ? undefined : 'tablist'}
+  >
     {choices.map(({ value, label }) => {
       const chosen = isChosen(value);
       return (
         <Pressable
           key={value}
+          ref={chosen ? chosenRef : undefined}
           style={({ pressed }) => [
             styles.pill,
+            narrow && styles.narrow,
             chosen && (tinted ? styles.tinted : styles.chosen),
             pressed && styles.pressed,
           ]}
@@ -61,6 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: corner.round,
     backgroundColor: colors.sand,
   },
+  narrow: { paddingHorizontal: scaleSize(20) },
   chosen: { borderColor: colors.brand, backgroundColor: colors.brand },
   tinted: { borderColor: colors.amber, backgroundColor: colors.cream },
   pressed: { opacity: 0.7 },

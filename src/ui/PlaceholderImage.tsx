@@ -1,9 +1,9 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Image, type ImageProps } from './Image';
 import { colors } from '@/base/colors';
-import { nativeDriver } from '@/platform/animation';
+import { Pulse } from '@/platform/pulse';
 
 type Props = Omit<ImageProps, 'source'> & {
   source?: ImageProps['source'];
@@ -12,32 +12,13 @@ type Props = Omit<ImageProps, 'source'> & {
   placeholderColor?: string;
 };
 
-const PULSE = 1200;
+const PULSE = 600;
 
 /** A picture that breathes over a quiet block until it is there. */
 export function PlaceholderImage({ customPlaceholder, placeholderColor = colors.edge, style, ...picture }: Props) {
   const [loading, setLoading] = useState(!!picture.source);
-  const [breath] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    if (!loading) return;
-    const timing = Animated.timing(breath, {
-      toValue: 1,
-      duration: PULSE,
-      easing: Easing.linear,
-      useNativeDriver: nativeDriver,
-      // Lists wait for the end of an interaction before they ask for more.
-      isInteraction: false,
-    });
-    const loop = Animated.loop(timing);
-    loop.start();
-    return () => {
-      loop.stop();
-      breath.setValue(0);
-    };
-  }, [loading, breath]);
-  const opacity = breath.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.5, 1] });
   return (
-    <Animated.View style={[style as object, { opacity }]}>
+    <Pulse isOn={loading} time={PULSE} opacity={[1, 0.5]} style={style as object}>
       <Image
         {...picture}
         style={StyleSheet.absoluteFill}
@@ -55,7 +36,7 @@ export function PlaceholderImage({ customPlaceholder, placeholderColor = colors.
           {customPlaceholder ?? <View style={[styles.block, { backgroundColor: placeholderColor }]} />}
         </View>
       )}
-    </Animated.View>
+    </Pulse>
   );
 }
 

@@ -24,8 +24,12 @@ type Props = {
   /** By the cross beside the title, the back button, and a press on the dark part where `closesOutside` says so. */
   onClose?: () => void;
   closesOutside?: boolean;
+  /** What else such a press does: it is for what is seen above the sheet. */
+  outside?: { label: string; onPress: () => void };
   /** In a bar at the top, with a cross. */
   title?: string;
+  /** What it is called where it has a title of its own. */
+  name?: string;
   /** The white panel at the bottom. It grows with its content, up to nearly the whole screen. */
   children: ReactNode;
   panelStyle?: StyleProp<ViewStyle>;
@@ -37,14 +41,16 @@ type Props = {
 /** A panel at the bottom of the whole screen, over a dark veil. The host owns the flag and all data. */
 export const Sheet = ({ isShow = false, ...props }: Props) =>
   isShow ? (
-    <Overlay onClose={props.onClose} glides>
+    <Overlay onClose={props.onClose} name={props.title ?? props.name} glides>
       <Open {...props} />
     </Overlay>
   ) : null;
 
 const SLIDE = 220;
 
-function Open({ onClose, closesOutside = false, title, children, keyboard, ...props }: Props) {
+function Open({ onClose, closesOutside = false, outside, title, children, keyboard, ...props }: Props) {
+  // The cross in the bar says it already.
+  const veil = closesOutside ? { label: title && onClose ? undefined : '关闭', onPress: onClose } : outside;
   const bottomBar = useBottomBarHeight();
   const way = useEntrance(SLIDE);
   // Out of sight until its height is known.
@@ -61,10 +67,11 @@ function Open({ onClose, closesOutside = false, title, children, keyboard, ...pr
       <Animated.View style={[styles.veil, props.veilStyle, { opacity: way }]}>
         <Pressable
           style={styles.fill}
-          onPress={closesOutside ? onClose : undefined}
-          accessibilityRole={closesOutside ? 'button' : undefined}
-          accessibilityLabel={closesOutside ? '关闭' : undefined}
-          accessible={closesOutside}
+          onPress={veil?.onPress}
+          accessibilityRole={veil?.label ? 'button' : undefined}
+          accessibilityLabel={veil?.label}
+          accessible={!!veil?.label}
+          tabIndex={veil?.label ? 0 : -1}
         />
       </Animated.View>
       <Animated.View

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { colors, type ColorName } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { BusyPressable } from './BusyPressable';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
 
@@ -13,7 +14,7 @@ type Props = {
   icon?: IconName;
   /** An arrow behind the title, for what opens another screen. */
   leadsOn?: boolean;
-  onPress?: () => void;
+  onPress?: () => unknown;
   /** Yellow for what a row is there for, a frame for what else can be done, grey for what is done. */
   look?: Look;
   /** Faded, and presses do nothing. */
@@ -24,7 +25,7 @@ const TEXT: Record<Look, ColorName> = { main: 'ink', outline: 'brown', plain: 'm
 
 /** The small rounded button beside what it is about. */
 export const SmallButton = ({ title, icon, leadsOn, onPress, look = 'outline', disabled = false }: Props) => (
-  <Pressable
+  <BusyPressable
     style={({ pressed }) => [styles.button, styles[look], (pressed || disabled) && styles.pressed]}
     onPress={onPress}
     disabled={disabled}
@@ -36,7 +37,7 @@ export const SmallButton = ({ title, icon, leadsOn, onPress, look = 'outline', d
       {title}
     </Text>
     {leadsOn && <Icon name="chevron-forward" size={24} color={colors[TEXT[look]]} />}
-  </Pressable>
+  </BusyPressable>
 );
 
 const styles = StyleSheet.create({

@@ -1,11 +1,10 @@
-import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Text } from './Text';
+import { useChosenInSight } from './useChosenInSight';
 
 type Props<Id> = {
   tabs: readonly { id: Id; label: string }[];
@@ -22,24 +21,15 @@ type Props<Id> = {
 /** A row of names above a list; the one shown is bold, with a short yellow bar. */
 export function TabLine<Id extends number | string>({ tabs, current, onChange, onAgain, least, scrolls }: Props<Id>) {
   const width = scrolls ? styles.own : least === undefined ? styles.even : { minWidth: least };
-  const strip = useRef<ScrollView>(null);
-  const row = useRef<View>(null);
-  const chosen = useRef<View>(null);
-  // The one shown moves to the middle, as far as the row goes.
-  useEffect(() => {
-    if (!strip.current || !row.current) return;
-    chosen.current?.measureLayout(row.current, (left, _, own) =>
-      strip.current?.scrollTo({ x: Math.max(left + (own - CONST.width) / 2, 0) }),
-    );
-  }, [current]);
+  const { stripRef, rowRef, chosenRef } = useChosenInSight(current);
   const line = (
-    <View ref={row} style={styles.tabs} accessibilityRole="tablist">
+    <View ref={rowRef} style={styles.tabs} accessibilityRole="tablist">
       {tabs.map(({ id, label }) => {
         const selected = id === current;
         return (
           <Pressable
             key={id}
-            ref={selected ? chosen : undefined}
+            ref={selected ? chosenRef : undefined}
             style={[styles.tab, width]}
             onPress={() => (selected ? onAgain?.() : onChange(id))}
             accessibilityRole="tab"
@@ -57,7 +47,7 @@ export function TabLine<Id extends number | string>({ tabs, current, onChange, o
   if (!scrolls && least === undefined) return line;
   return (
     <ScrollView
-      ref={strip}
+      ref={stripRef}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.strip}

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { useArrowKeys } from '@/platform/keys';
 import { Text } from './Text';
 import { same } from '@/base/text';
 
@@ -30,6 +31,8 @@ export function Wheel({ options, value, onChange, onTurn }: Props) {
   );
   const offset = useRef(-1);
 
+  const keys = useArrowKeys(index, row => options[row] && onChange(options[row].value));
+
   const turn = (row: number, animated: boolean) => wheel.current?.scrollTo({ y: row * ROW, animated });
   useEffect(() => {
     // The wheel may stand there already because the finger brought it there.
@@ -50,7 +53,7 @@ export function Wheel({ options, value, onChange, onTurn }: Props) {
   };
 
   return (
-    <View style={styles.column}>
+    <View style={styles.column} {...keys.column}>
       <ScrollView
         ref={wheel}
         style={styles.wheel}
@@ -65,6 +68,7 @@ export function Wheel({ options, value, onChange, onTurn }: Props) {
         {options.map((option, row) => (
           <Pressable
             key={option.value}
+            {...keys.choice(row)}
             style={styles.row}
             onPress={() => {
               turn(row, true);

@@ -58,7 +58,10 @@ test.each([
   }
 });
 
-test('another province starts with its first city, and a place without any is chosen alone', () => {
+test.each([
+  ['the last choice', ['33', '2', '9'], ['浙江省', '宁波市', '海曙区']],
+  ['nothing', [], ['浙江省', '杭州市']],
+])('after %s, another province starts with its first city, and one without any is alone', (_, value, first) => {
   const tree: Region[] = [
     {
       id: 33,
@@ -78,7 +81,7 @@ test('another province starts with its first city, and a place without any is ch
       isShow
       onClose={() => {}}
       tree={tree}
-      value={['33', '2', '9']}
+      value={value}
       onChoose={regions => chosen.push(regions.map(({ name }) => name))}
     />,
   );
@@ -87,5 +90,5 @@ test('another province starts with its first city, and a place without any is ch
   press('确定');
   press('香港特别行政区');
   press('确定');
-  expect(chosen).toEqual([['浙江省', '宁波市', '海曙区'], ['安徽省', '合肥市', '庐阳区'], ['香港特别行政区']]);
+  expect(chosen).toEqual([first, ['安徽省', '合肥市', '庐阳区'], ['香港特别行政区']]);
 });

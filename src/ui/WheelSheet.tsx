@@ -36,14 +36,15 @@ function settle({ columns, numeric }: Props, wished: Props['value']) {
 
 /** A bottom sheet with one wheel or several linked ones. */
 const WheelSheet = (props: Props) => (
-  <Sheet isShow={props.isShow} onClose={props.onClose} closesOutside>
+  <Sheet isShow={props.isShow} name={props.title} onClose={props.onClose} closesOutside>
     <Columns {...props} />
   </Sheet>
 );
 
 function Columns(props: Props) {
-  const { title, value, onChoose, onClose } = props;
-  const [wished, setWished] = useState(value);
+  const { title, columns, value, onChoose, onClose } = props;
+  // One for each column, also where nothing has been chosen yet.
+  const [wished, setWished] = useState(() => columns.map((_, i) => value[i]));
   const { chosen, options } = settle(props, wished);
   // What stands in the middle of each wheel that turns.
   const passing = useRef<Props['value']>([]);

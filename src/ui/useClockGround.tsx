@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -10,11 +10,16 @@ import { CONST } from '@/base/CONST';
  */
 export function useClockGround(from: number) {
   const [isPast, setPast] = useState(false);
+  const top = useRef(0);
+  // What is seen above it may grow and shrink without being scrolled.
+  useEffect(() => setPast(top.current > from), [from]);
   return {
     scrolling: {
       scrollEventThrottle: 32,
-      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-        setPast(nativeEvent.contentOffset.y > from),
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        top.current = nativeEvent.contentOffset.y;
+        setPast(top.current > from);
+      },
     },
     ground: isPast && <View style={[styles.ground, { height: CONST.statusheight }]} />,
   };

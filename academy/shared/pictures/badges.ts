@@ -1,6 +1,6 @@
 import { subjects } from './herbs';
 import { paletteOf } from './scenes';
-import { at, randomOf, serif } from './svg';
+import { at, randomOf } from './svg';
 
 // Coloured tiles for the entries that the academy puts on the home and "me" pages, on a field of 48
 const glyphs: Record<string, string> = {
@@ -83,12 +83,3 @@ export function medal(address: string): string {
     `<g clip-path="url(#round)"><path d="M10 78C30 68 60 84 92 74V100H10Z" fill="${palette.hills[0]}"/>${at(50, 82, 0.42, subjects[subject](palette))}</g>`
   );
 }
-
-/** A certificate in its frame, on a field of 132 by 96. */
-export const certificate = (title: string) =>
-  `<rect width="132" height="96" fill="#FFF9EA"/><rect x="5" y="5" width="122" height="86" fill="none" stroke="#D9A441" stroke-width="2"/><rect x="8.500" y="8.500" width="115" height="79" fill="none" stroke="#EBCB85" stroke-width=".8"/>` +
-  `<path d="M5 20A15 15 0 0 0 20 5M112 5A15 15 0 0 0 127 20M127 76A15 15 0 0 0 112 91M20 91A15 15 0 0 0 5 76" fill="none" stroke="#D9A441" stroke-width="1.600"/>` +
-  `<text x="66" y="33" text-anchor="middle" font-size="15" font-weight="700" fill="#8A4A14" ${serif}>荣誉证书</text>` +
-  `<text x="66" y="51" text-anchor="middle" font-size="8" fill="#5A3A20" ${serif}>${title}</text>` +
-  `<path d="M34 61H98M34 67.500H80" stroke="#E6D3A6" stroke-width="1.600" stroke-linecap="round"/>` +
-  `<circle cx="100" cy="75" r="9" fill="none" stroke="#D0402B" stroke-width="1.400"/><text x="100" y="78" text-anchor="middle" font-size="7" fill="#D0402B" ${serif}>学社</text>`;

@@ -1,6 +1,7 @@
 import { settings } from '@/base/settings';
 import type { Context } from 'hono';
-import { certificate, level, medal, tile } from './badges';
+import { level, medal, tile } from './badges';
+import { certificate } from './certificates';
 import { face } from './faces';
 import type { Drawing } from './icons';
 import { scene } from './scenes';
@@ -26,11 +27,11 @@ const svg = (width: number, height: number, field: [number, number], shapes: str
 
 /** Small pictures that say by their name what they show: `icon/course.png`, `level/3.png`, `avatar/woman-1003.png`. */
 function emblem(address: string): Drawing | undefined {
-  const [, kind, name] = /(avatar|icon|notice|level|medal|certificate)\/([^/.]+)[^/]*$/.exec(address) ?? [];
+  const [, upright, said] = /certificate\/(upright\/)?(.+)\.png$/.exec(address) ?? [];
+  if (said) return certificate(said, Boolean(upright));
+  const [, kind, name] = /(avatar|icon|notice|level|medal)\/([^/.]+)[^/]*$/.exec(address) ?? [];
   if (kind === 'avatar') return { width: 200, height: 200, field: [100, 100], shapes: face(address) };
   if (kind === 'medal') return { width: 300, height: 300, field: [100, 100], shapes: medal(address) };
-  if (kind === 'certificate')
-    return { width: 660, height: 480, field: [132, 96], shapes: certificate(escapeText(name)) };
   const shapes = kind === 'level' ? level(escapeText(name)) : kind && tile(name, kind === 'notice');
   return shapes ? { width: 96, height: 96, field: [48, 48], shapes } : undefined;
 }

@@ -137,7 +137,7 @@ const caseLectures =
   text(76, 244, 38, '听老师一步一步讲辨证', '#8A5A1E');
 
 const clockFrame =
-  `<defs>${gradient('dusk', '#000', '#000', 0, 0.28)}</defs><rect y="300" width="504" height="316" fill="url(#dusk)"/>` +
+  `<defs>${gradient('dusk', '#000', '#000', 0, 0.2)}</defs><rect y="300" width="504" height="316" fill="url(#dusk)"/>` +
   `<g opacity=".7">${frame(504, 616, 10, '#fff', 1.6)}</g>`;
 
 export const fixed = (width: number, height: number, shapes: string): Drawing => ({

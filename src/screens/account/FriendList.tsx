@@ -41,7 +41,7 @@ export default function FriendList({ route }: ScreenProps<'FriendList'>) {
         {...list.view}
         renderItemView={friend => (
           <PersonRow person={friend} inList>
-            <FollowButton followed={!same(friend.my_subscribe, 0)} onPress={() => handleSubscribe(friend)} />
+            <FollowButton followed={!same(friend.my_subscribe, 0)} onPress={() => handleSubscribe(friend)} quiet />
           </PersonRow>
         )}
       />

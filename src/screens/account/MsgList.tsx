@@ -9,6 +9,7 @@ import { getFetch, isOk, postFetch, send } from '@/services/request';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { PagedList } from '@/ui/PagedList';
@@ -98,10 +99,10 @@ export default function MsgList() {
     <Screen
       title="消息中心"
       right={
-        <Pressable style={styles.all} onPress={() => once(() => setNum())} hitSlop={12} accessibilityRole="button">
+        <BusyPressable style={styles.all} onPress={() => once(() => setNum())} hitSlop={12} accessibilityRole="button">
           <Icon name="checkbox-outline" size={32} color={colors.muted} />
           <Text look="note">全部已读</Text>
-        </Pressable>
+        </BusyPressable>
       }
     >
       <PagedList

@@ -168,6 +168,28 @@ test('a picture that arrives during a save outlives its answer, and is stored by
   await waitFor(() => expect(toasts()).toEqual(['修改成功']));
 });
 
+test('a picture that arrives after the screen was left takes nothing else with it', async () => {
+  let stored = () => {};
+  const { saves } = await openProfile(
+    {
+      'oss/': () => new Promise<Response>(resolve => (stored = () => resolve(new Response()))),
+      'api/User/userInfo': jest
+        .fn()
+        .mockReturnValueOnce(answers['api/User/userInfo'])
+        .mockReturnValue({ code: 200, data: { user: { ...user, nickname: '青禾' } } }),
+    },
+    native,
+  );
+  await press('性别');
+  await press('男');
+  await press('确定');
+  await press('头像');
+  await act(async () => void fireEvent.press(screen.getByLabelText('返回')));
+  await act(async () => stored());
+  await waitFor(() => expect(saves()).toHaveLength(1));
+  expect(Object.fromEntries(saves()[0])).toMatchObject({ head: uploaded, nickname: '青禾', sex: '0' });
+});
+
 test('news of others is shown, payments are not', async () => {
   await openProfile();
   await act(async () => emit('changeUserData', { user: { oper: 1 } }));
@@ -204,6 +226,34 @@ describe('one text of it', () => {
     expect(screen.getByText(' 青 禾')).toBeOnTheScreen();
     await press('保存');
     expect(saves()[1][1]).toEqual(['nickname', ' 青 禾']);
+  });
+
+  test('a new picture and a new name keep each other, whichever comes first', async () => {
+    const kept: Record<string, unknown> = { ...user };
+    const held: (() => void)[] = [];
+    const { saves, currentRoute } = await openProfile(
+      {
+        'api/User/userInfo': () => ({ code: 200, data: { user: { ...kept } } }),
+        [SAVE]: async (fields: object) => {
+          await new Promise<void>(resolve => held.push(resolve));
+          Object.assign(kept, fields);
+          return { code: 200, data: {} };
+        },
+      },
+      native,
+    );
+    await press('昵称');
+    await act(async () => void fireEvent.changeText(await screen.findByDisplayValue('禾苗'), '青禾'));
+    await press('保存');
+    await waitFor(() => expect(held).toHaveLength(1));
+    await act(async () => void fireEvent.press(screen.getByLabelText('返回')));
+    await press('头像');
+    await act(async () => held[0]());
+    await waitFor(() => expect(held).toHaveLength(2));
+    await act(async () => held[1]());
+    expect(saves()).toHaveLength(2);
+    expect(kept).toMatchObject({ head: uploaded, nickname: '青禾' });
+    expect(currentRoute()).toBe('PData');
   });
 
   test('who leaves during a save stays where they are', async () => {

@@ -1,10 +1,8 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useAppEvent, type UserChange } from '@/services/events';
 import { push } from '@/services/navigation';
-import { coreApi } from '@/services/endpoints';
-import { useRecord } from '@/services/useRecord';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
@@ -17,11 +15,12 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { scaleSize } from '@/base/scale';
 import { Screen } from '@/ui/Screen';
 import { Spinner } from '@/ui/Spinner';
+import { Waiting } from '@/ui/Waiting';
 import { isOne } from '@/base/text';
 import { useNewPicture } from '@/services/useNewPicture';
-import { isStaff, profileOf, type Profile } from './parts/profile';
+import { isStaff, type Profile } from './parts/profile';
 import { RewardDialog } from './parts/RewardDialog';
-import { useSaveProfile } from './parts/saveProfile';
+import { profileWith, useProfile, useSaveProfile } from './parts/saveProfile';
 
 const AVATAR_SIZE = 300;
 
@@ -34,39 +33,45 @@ export default function PData() {
   const { save, saving, isBusy, isOwn, reward, closeReward } = useSaveProfile(true);
   // An upload ends long after the render in which it began.
   const latest = useRef(profile);
-  const pictureWaits = useRef(false);
+  const hasNewPicture = useRef(false);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
 
   const change = (fields: Profile) => {
     latest.current = { ...latest.current, ...fields };
     setProfile(latest.current);
   };
 
-  const { view } = useRecord({ url: coreApi.userInfo, read: profileOf, onLoad: change });
+  const { view } = useProfile(change);
 
   const handleBindData = ({ user }: UserChange) => {
+    if (isOne(user.oper) || !isKnown(latest.current)) return;
     const { head, nickname, name, signature } = user;
-    if (!isOne(user.oper) && isKnown(latest.current)) change({ head, nickname, name, signature });
+    // A name that was saved before the new picture comes with the old one.
+    change({ nickname, name, signature, ...(!hasNewPicture.current && { head }) });
   };
   useAppEvent('changeUserData', news => {
     // News of this screen's own changes may be older than what it shows.
     if (!isOwn(news.user)) handleBindData(news);
   });
 
+  const store = async (chosen: () => Profile | Promise<Profile | undefined>) => {
+    const saved = await save(chosen);
+    // Of several one after the other the last one tells.
+    if (saved && !saved.rewarded && !isBusy()) CONST.WToast('修改成功');
+  };
   const submit = async () => {
-    if (isBusy()) return;
-    let saved;
-    do {
-      pictureWaits.current = false;
-      saved = await save(latest.current);
-    } while (pictureWaits.current);
-    if (saved && !saved.rewarded) CONST.WToast('修改成功');
+    if (!isBusy()) await store(() => latest.current);
   };
 
   const { uploading, changePhoto } = useNewPicture(AVATAR_SIZE, AVATAR_SIZE, ({ url }) => {
+    hasNewPicture.current = true;
     change({ head: url });
-    // A save under way left without the picture; another one follows it.
-    pictureWaits.current = true;
-    return submit();
+    // What was chosen here, but never saved, is given up with the screen.
+    return store(() => (isOpen.current ? latest.current : profileWith({ head: url })));
   });
 
   const edit = (name: '昵称' | '签名' | '真实姓名') => () => push('PUpdate', { name, refresh: handleBindData });
@@ -74,6 +79,7 @@ export default function PData() {
   return (
     <Screen title="个人信息" cards>
       {view.hasFailed && <LoadFailed onRetry={view.onRetry} />}
+      {!isKnown(profile) && !view.hasFailed && <Waiting />}
       {isKnown(profile) && (
         <ScrollView contentContainerStyle={cardPage}>
           <Menu>

@@ -36,7 +36,10 @@ export default function CheckExam({ route }: ScreenProps<'CheckExam'>) {
     onPage: (data: { count?: Count }) => setCount(data.count ?? {}),
   });
   const reload = word.refreshing(list.view.onRefresh);
-  useAppEvent('changeCkExamDom', reload);
+  useAppEvent('changeCkExamDom', id => {
+    if (type === WAITING) list.remove(id);
+    word.refreshing(() => void list.update())();
+  });
 
   const openTab = (next: number) => {
     setType(next);

@@ -39,7 +39,7 @@ function Correction({ info, route }: Props) {
   const [grade, setGrade] = useState<Grade>({ points: textOf(info.points), remark: textOf(info.remark) });
   const { isSending, submit } = useGrading(route, () => {
     CONST.WToast('订正成功！');
-    emit('vwexaminfo', '111');
+    emit('vwexaminfo', { id: info.id, ...grade });
   });
   const graded = { essay: info, grade };
   return (

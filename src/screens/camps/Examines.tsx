@@ -44,7 +44,7 @@ function Grading({ essays, route }: { essays: Essay[]; route: Route }) {
   const [currentIndex, setCurrentIndex] = useState(0);
   const { isSending, submit } = useGrading(route, () => {
     CONST.WToast('考试批阅完成！');
-    emit('changeCkExamDom', '1');
+    emit('changeCkExamDom', route.params.id);
   });
   const graded = essays.map(essay => ({ essay, grade: grades[essay.id] ?? BLANK }));
   const current = graded[currentIndex];

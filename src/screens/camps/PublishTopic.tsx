@@ -36,6 +36,7 @@ export default function PublishTopic({ route }: ScreenProps<'PublishTopic'>) {
   };
   const onPublished = () => {
     CONST.WToast('发表成功！');
+    emit('changeExhibit', { oper: 'add' });
     emit('changeDom', '111');
   };
 

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
 
 import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
@@ -80,6 +81,9 @@ const TipRow = ({ tip, onAuthor, onFold }: RowProps) => (
 
 const FOLD = 66;
 
+/** Covers what the tag leaves of the character below its left side. */
+const EDGE = { colors: ['#FFFFFF00', colors.white, colors.white], start: { x: 0, y: 0 }, end: { x: 1, y: 0 } } as const;
+
 type ContentProps = { text: string; unfolded: boolean; onFold: () => void };
 
 /** A long text shows three lines, with a tag over the end of the third. */
@@ -89,6 +93,7 @@ function Content({ text, unfolded, onFold }: ContentProps) {
     <View>
       <Text lines={unfolded ? undefined : 3}>{text}</Text>
       <Pressable style={unfolded ? styles.fold : styles.tag} onPress={onFold} hitSlop={12} accessibilityRole="button">
+        {!unfolded && <LinearGradient {...EDGE} style={styles.edge} />}
         <Text color="name">{unfolded ? '收起' : '...全文'}</Text>
       </Pressable>
     </View>
@@ -102,5 +107,6 @@ const styles = StyleSheet.create({
   // The sign has its ink at the right half of its square.
   quoted: { marginLeft: -scaleSize(5) },
   tag: { position: 'absolute', right: 0, bottom: 0, paddingLeft: scaleSize(8), backgroundColor: colors.white },
+  edge: { position: 'absolute', top: 0, bottom: 0, right: '100%', width: scaleSize(52) },
   fold: { alignSelf: 'flex-end' },
 });

@@ -47,14 +47,16 @@ export default function TainterActive({ route }: ScreenProps<'TainterActive'>) {
   const [type, setType] = useState(QUESTIONS);
   const [subtype, setSubtype] = useState(WAITING);
   const [counts, setCounts] = useState<Record<number, Count>>({});
-  const { view, refresh } = usePagedList<Letter>({
+  const { view, remove, update } = usePagedList<Letter>({
     url: type === QUESTIONS ? campApi.reply_feedback_list : campApi.replyGainedList,
     params: page => ({ ...page, traincampid, is_reply: subtype }),
     of: [type, subtype],
     onPage: ({ count }: { count?: Count }) => setCounts(all => ({ ...all, [type]: count ?? {} })),
   });
-  // The assistant keeps their place in the queue.
-  useAppEvent('changeRaDom', () => void refresh({ keepsRows: true }));
+  useAppEvent('changeRaDom', ({ id, isNote }) => {
+    if (subtype === WAITING && isNote === (type === NOTES)) remove(id);
+    void update();
+  });
 
   const { no_reply, reply } = counts[type] ?? {};
   const open = ({ id }: Letter) => {

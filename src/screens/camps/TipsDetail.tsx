@@ -38,13 +38,16 @@ export default function TipsDetail({ route }: ScreenProps<'TipsDetail'>) {
   );
 }
 
+/** There the knob of a switch that is on has a colour of its own. */
+const BROWSER_KNOB = { activeThumbColor: colors.white };
+
 const FIRST_SCORE = '90';
 
 function Grading({ info, route }: { info: Note; route: ScreenProps<'TipsDetail'>['route'] }) {
   const [ispublish, setIspublish] = useState(isOne(info.ispublish));
   const [score, setScore] = useState(textOf(info.score) || FIRST_SCORE);
   const [reply, setReply] = useState(textOf(info.reply));
-  const { busy, submit } = useAnswering(route.key);
+  const { busy, submit } = useAnswering(route.key, { id: route.params.id, isNote: true });
 
   const sendGrade = () => {
     if (!reply.trim()) return CONST.WToast('请输入您的回复');
@@ -69,6 +72,7 @@ function Grading({ info, route }: { info: Note; route: ScreenProps<'TipsDetail'>
           onValueChange={setIspublish}
           trackColor={{ false: colors.edge, true: colors.brand }}
           thumbColor={colors.white}
+          {...BROWSER_KNOB}
           accessibilityLabel="是否显示在学习心得模块显示"
         />
       </View>

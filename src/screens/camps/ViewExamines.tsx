@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { isRecord, rowsOf } from '@/base/text';
+import { isRecord, rowsOf, same } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { emit, useAppEvent } from '@/services/events';
 import { push } from '@/services/navigation';
@@ -26,15 +26,16 @@ type Sheet = { answer: Grader & { score?: Id }; list: GradedEssay[] };
 /** A graded paper, each question of which can be graded again. */
 export default function ViewExamines({ route, navigation }: ScreenProps<'ViewExamines'>) {
   const { id, traincampid } = route.params;
-  const { view, load } = useRecord<Partial<Sheet>, Sheet>({
+  const { view, load, change } = useRecord<Partial<Sheet>, Sheet>({
     url: campApi.examresult,
     params: { answerId: id, traincampid },
     read: ({ answer, list }) =>
       isRecord(answer) ? { answer, list: rowsOf(list).filter(isRecord) as GradedEssay[] } : undefined,
   });
   const once = useBusy();
-  useAppEvent('vwexaminfo', () => {
-    emit('changeCkExamDom', '1');
+  useAppEvent('vwexaminfo', ({ id: corrected, ...grade }) => {
+    change(({ list }) => ({ list: list.map(essay => (same(essay.id, corrected) ? { ...essay, ...grade } : essay)) }));
+    emit('changeCkExamDom', id);
     load();
   });
 

@@ -68,6 +68,25 @@ test('an assistant grades a paper and corrects it, and the queue follows', async
   await waitFor(() => expect(app.sent(QUEUE)).toHaveLength(asked + 1));
 });
 
+test('a correction stands, though the paper can not be read anew', async () => {
+  const essay = { id: 8, question: '甲', question_score: 5, points: 2, remark: '旧' };
+  const papers = [{ code: 200, data: { answer: { score: 2 }, list: [essay] } }];
+  const answers = {
+    'api/Trainingmall/result': () => papers.shift() ?? { code: 500, message: '忙' },
+    [GRADE]: { code: 200 },
+  };
+  const app = await openApp('ViewExamines', { id: 5, traincampid: 1 }, { keys, answers });
+  await press('订正');
+  await waitFor(() => expect(screen.getByLabelText(/^评分/).props.value).toBe('2'));
+  score(/^评分/, '4.5');
+  await press('订正', screen.getAllByText('订正').length - 1);
+  await waitFor(() => expect(app.toasts()).toContain('忙'));
+  await waitFor(() => expect(app.currentRoute()).toBe('ViewExamines'));
+  screen.getByText(/4\.5分/);
+  await press('订正');
+  await waitFor(() => expect(screen.getByLabelText(/^评分/).props.value).toBe('4.5'));
+});
+
 test('a score that gets lost on its way stays in its field', async () => {
   let isCut = true;
   const app = await openApp(

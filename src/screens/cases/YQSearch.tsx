@@ -19,7 +19,7 @@ const LONGEST = 8;
 export default function CaseSearch() {
   const { storeYaSearch } = appStores;
   const history = useSearchHistory(storeYaSearch, storeYaSearch.searchYaVal);
-  const { record = {} } = useRecord<Reply>({ url: askApi.hotLabel, params: { type: 1 } });
+  const { record = {}, view } = useRecord<Reply>({ url: askApi.hotLabel, params: { type: 1 } });
   const [keywords, hotSearchList, labels] = [record.keywords, record.hotSearchList, record.labels].map(rowsOf);
   const show = (content: string) => navigate('YASearchList', { content, type: 1 });
   const addHistory = (text: string) => {
@@ -32,6 +32,7 @@ export default function CaseSearch() {
         history={history.history}
         onHistory={show}
         onClear={history.clear}
+        isLoading={!view.record && !view.hasFailed}
         hot={hotSearchList.map((text, place) => ({ key: place, text }))}
         onHot={place => show(hotSearchList[place])}
         labels={labels}

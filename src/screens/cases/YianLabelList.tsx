@@ -32,6 +32,7 @@ function ByLabel({ content }: { content: string }) {
   const cases = useCases({
     params: page => ({ ...page, label, type: 2, order: titleId }),
     of: [label, titleId],
+    label,
   });
   const { topicnum, viewnum } = cases;
   return (

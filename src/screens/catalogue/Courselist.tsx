@@ -23,7 +23,7 @@ export default function Courselist() {
   const { view } = useRecord<{ list?: CourseGroup[] }>({ url: coreApi.courseList });
   return (
     <Screen title="学习中医" cards>
-      <Loaded {...view} waiting={null}>
+      <Loaded {...view}>
         {({ list }) => (
           <ScrollView contentContainerStyle={styles.page}>
             {rowsOf(list).map(({ name, courses }, place) => (

@@ -59,7 +59,8 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
     rights: pageRights(post.user_type),
     look: { avatar: 50, timeBeside: true, selectable: true },
     keepsText: true,
-    onChange: post.onTalk,
+    onCommented: post.onCommented,
+    onCounted: post.onCounted,
     onShare: to => void placard.open(recordOf(to), id, info?.ewn),
   });
   const comments = talk.comments.view;
@@ -110,8 +111,8 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
         gated={false}
         onShare={() => void share()}
         onComment={talk.write}
-        onLike={() => void post.like()}
-        onCollect={() => void post.collect()}
+        onLike={post.like}
+        onCollect={post.collect}
       />
       <Pressable style={styles.back} onPress={goBack} accessibilityRole="button" accessibilityLabel="返回">
         <Icon name="chevron-back" size={40} color={colors.white} />

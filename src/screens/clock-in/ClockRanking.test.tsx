@@ -45,6 +45,25 @@ test('everybody has a place, and a like is counted and taken back', async () => 
   expect(screen.queryByLabelText('取消点赞')).toBeNull();
 });
 
+test('a punch brings a place, and the way back leads out of the tabs', async () => {
+  let isMade = false;
+  const app = await open({
+    [MINE]: () => ({ code: 200, data: { my_rank: { total_rank: { rank: isMade ? 27 : 0 } } } }),
+    [LIST]: { code: 500, message: '服务器开小差了' },
+    'api/Punch/punch': () => {
+      isMade = true;
+      return { code: 200, data: {} };
+    },
+  });
+  expect(await screen.findByText(NO_PLACE)).toBeOnTheScreen();
+  await press('打卡');
+  await press('立即早起打卡');
+  await press('排名');
+  expect(await screen.findByText('27')).toBeOnTheScreen();
+  await tap('返回');
+  await waitFor(() => expect(app.currentRoute()).not.toMatch(/^Clock/));
+});
+
 test.each([
   ['says so to whoever has no place', { code: 200, data: { my_rank: { total_rank: { rank: 0 } } } }, {}, NO_PLACE],
   ['may tell the place that the other answer owes', refused, { myRank: { total_rank: { rank: 5 } } }, '5'],

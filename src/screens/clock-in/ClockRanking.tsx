@@ -1,16 +1,20 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { dayText } from '@/base/days';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne, isRecord, wholeNumber } from '@/base/text';
 import { clockApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
 import { send } from '@/services/request';
 import { usePagedList } from '@/services/usePagedList';
 import { useRecord } from '@/services/useRecord';
 import { PersonRow } from '@/shared/people/PersonRow';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { PagedList } from '@/ui/PagedList';
@@ -18,6 +22,7 @@ import { Screen } from '@/ui/Screen';
 import { SmallButton } from '@/ui/SmallButton';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
+import { useAsOf } from './parts/useAsOf';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -59,6 +64,13 @@ async function handleLike({ customerid, is_like }: Ranked, patch: (row: (row: Ra
 
 // Who has punched today, the earliest first
 export default function ClockRanking() {
+  const { asOf, renew } = useAsOf(since => dayText(since) !== dayText());
+  useAppEvent('punched', renew);
+  return <Ranking key={asOf.getTime()} />;
+}
+
+function Ranking() {
+  const navigation = useNavigation();
   const { myRank, setMyRank, load, view } = useMyRank();
   const list = usePagedList<Ranked>({
     url: clockApi.todayRankings,
@@ -75,9 +87,12 @@ export default function ClockRanking() {
     list.refresh();
   };
   return (
-    <Screen title="早晚打卡" cards>
+    // Out of the tabs, which would lead back to the first of them.
+    <Screen title="早晚打卡" cards onBack={() => navigation.getParent()?.goBack()}>
       <PagedList
         {...list.view}
+        // The own place needs no list.
+        hasStarted
         onRefresh={refresh}
         isshowempy
         emptymsg="今日还没有人打卡哦"
@@ -133,7 +148,7 @@ const RankedRow = ({ person, place, onLike }: RowProps) => {
       <Place place={place} />
       <View style={styles.person}>
         <PersonRow person={person} note={person.time}>
-          <Pressable
+          <BusyPressable
             style={({ pressed }) => [styles.like, pressed && styles.pressed]}
             onPress={onLike}
             hitSlop={12}
@@ -142,7 +157,7 @@ const RankedRow = ({ person, place, onLike }: RowProps) => {
           >
             <Icon name={liked ? 'heart' : 'heart-outline'} size={40} color={liked ? colors.red : colors.muted} />
             <Text look="note">{wholeNumber(person.like_num)}</Text>
-          </Pressable>
+          </BusyPressable>
         </PersonRow>
       </View>
     </View>

@@ -5,7 +5,7 @@ import { colors } from '@/base/colors';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { mallApi } from '@/services/endpoints';
-import { usePagedList } from '@/services/usePagedList';
+import { byPlace, usePagedList } from '@/services/usePagedList';
 import { PersonRow } from '@/shared/people/PersonRow';
 import { Image } from '@/ui/Image';
 import { PagedList } from '@/ui/PagedList';
@@ -20,7 +20,7 @@ type InvitedFriend = { head?: string; nickname?: string; level_img?: string; add
 // Friends who came by the learner's invitation
 export default function Invitelist({ route }: ScreenProps<'Invitelist'>) {
   const [isShow, setIsShow] = useState(false);
-  const list = usePagedList<InvitedFriend>({ url: mallApi.inviteList });
+  const list = usePagedList<InvitedFriend>({ url: mallApi.inviteList, idOf: byPlace });
   return (
     <Screen title="邀请记录" right={<RulesLink onPress={() => setIsShow(true)} />}>
       <View style={styles.banner}>

@@ -1,7 +1,10 @@
+import { useState } from 'react';
+
 import { mallApi } from '@/services/endpoints';
 import { closeScreen } from '@/services/navigation';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
+import { useLoadingNote } from '@/services/useLoadingNote';
 import { isId, type ShippingAddress } from './parts/address';
 import { AddressBook, AddressCard, useAddresses } from './parts/AddressBook';
 
@@ -25,14 +28,22 @@ const forOrder = (address: ShippingAddress) => ({
 export default function AddressList({ route }: ScreenProps<'AddressList'>) {
   const { orderid, refresh } = route.params ?? {};
   const list = useAddresses();
-  const once = useBusy();
+  const [isBusy, setBusy] = useState(false);
+  const once = useBusy(setBusy);
+  useLoadingNote(isBusy, { data: '正在处理' });
 
   const choose = (address: ShippingAddress) =>
     once(async () => {
-      const isMade = isId(orderid);
-      if (isMade && !(await send(mallApi.updateOrderAddress, { orderid, ...forOrder(address) }))) return;
-      refresh?.({ addressid: address.addressid! });
-      closeScreen(route.key);
+      let isRefused = false;
+      const fields = { orderid, ...forOrder(address) };
+      const isTaken =
+        !isId(orderid) ||
+        (await send(mallApi.updateOrderAddress, fields, () => {
+          isRefused = true;
+        }));
+      // Without an answer the parcel may go there all the same.
+      if (!isRefused) refresh?.({ addressid: address.addressid! });
+      if (isTaken) closeScreen(route.key);
     });
 
   return (

@@ -6,13 +6,14 @@ import { firstSet, same, textOf } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
 import { useAppEvent } from '@/services/events';
 import { push } from '@/services/navigation';
-import { usePagedList } from '@/services/usePagedList';
+import { byPlace, usePagedList } from '@/services/usePagedList';
 import { Card, cardPage } from '@/ui/Card';
 import { MainButton } from '@/ui/MainButton';
 import { Menu, MenuRow } from '@/ui/MenuRow';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
+import { amountOf } from './parts/prices';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
 
@@ -35,6 +36,7 @@ function CoinLedger({ balance: first }: { balance: string }) {
   const list = usePagedList<ProfitRecord>({
     url: mallApi.profitList,
     params: page => ({ isanswer: 1, isdel: 0, ...page }),
+    idOf: byPlace,
   });
   useAppEvent('changeBalance', ({ coin }) => {
     if (coin !== undefined) setBalance(textOf(coin));
@@ -51,8 +53,8 @@ function CoinLedger({ balance: first }: { balance: string }) {
         renderItemView={record => (
           <MovementCard
             movement={record}
-            isIncome={Number(record.money) > 0}
-            amount={`${Number(record.money) > 0 ? '+' : ''}${textOf(record.money) || 0}青禾币`}
+            isIncome={amountOf(record.money) > 0}
+            amount={`${amountOf(record.money) > 0 ? '+' : ''}${textOf(record.money) || 0}青禾币`}
           />
         )}
       />
@@ -80,7 +82,11 @@ const CoinHeader = ({ balance }: { balance: string }) => (
 const SIGNS: Record<string, string> = { 1: '+', 2: '-' };
 
 function PointsLedger() {
-  const list = usePagedList<IntegralRecord>({ url: mallApi.integralList, params: page => ({ type: 1, ...page }) });
+  const list = usePagedList<IntegralRecord>({
+    url: mallApi.integralList,
+    params: page => ({ type: 1, ...page }),
+    idOf: byPlace,
+  });
   return (
     <Screen title="小禾穗明细" cards>
       <PagedList

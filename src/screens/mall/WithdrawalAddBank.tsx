@@ -5,6 +5,7 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { rowsOf, textOf } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
+import { emit } from '@/services/events';
 import { closeScreen, navigate } from '@/services/navigation';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
@@ -60,6 +61,7 @@ export default function WithdrawalAddBank({ route, navigation }: ScreenProps<'Wi
       CONST.WToast('银行卡添加成功！');
       // Who has gone somewhere else meanwhile stays there.
       if (navigation.isFocused()) navigate('Withdrawal', { bankid: reply.data?.id ?? 0, bankAddedAt: Date.now() });
+      else emit('changeBankCards', undefined);
       closeScreen(route.key);
     });
 

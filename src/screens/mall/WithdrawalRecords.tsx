@@ -5,7 +5,7 @@ import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { same, textOf } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
-import { usePagedList } from '@/services/usePagedList';
+import { byPlace, usePagedList } from '@/services/usePagedList';
 import { Card, cardPage } from '@/ui/Card';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
@@ -29,7 +29,7 @@ const STATES: Record<string, [text: string, color: ColorName]> = { 1: ['成功',
 
 // Coins that were to go to a bank card
 export default function WithdrawalRecords() {
-  const list = usePagedList<WithdrawRecord>({ url: mallApi.withdrawRecords });
+  const list = usePagedList<WithdrawRecord>({ url: mallApi.withdrawRecords, idOf: byPlace });
   return (
     <Screen title="提现记录" cards>
       <PagedList

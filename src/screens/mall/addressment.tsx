@@ -8,11 +8,14 @@ import { mallApi } from '@/services/endpoints';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { confirm } from '@/ui/confirm';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { AddressBook, AddressCard, useAddresses } from './parts/AddressBook';
 
 import type { ShippingAddress } from './parts/address';
+
+const DELETED = '删除成功';
 
 // The learner's addresses: one of them is where orders begin
 export default function Addressment() {
@@ -30,13 +33,16 @@ export default function Addressment() {
     once(async () => {
       if (isOne(isdefault)) return CONST.WToast('默认地址不能删除');
       if (!(await confirm('确认删除该地址？'))) return;
-      // The academy's 500 means that the address is gone, too.
       let isGone = false;
-      const reply = await send(mallApi.deleteAddress, { addressId: addressid }, ({ code }) => {
+      let isTold = false;
+      const reply = await send(mallApi.deleteAddress, { addressId: addressid }, ({ code, message, msg }) => {
+        // The academy's 500 means that the address is gone, too.
         isGone = same(code, 500);
+        isTold = isGone && !message && !msg;
+        return isTold ? DELETED : undefined;
       });
       if (!reply && !isGone) return;
-      CONST.WToast('删除成功');
+      if (!isTold) CONST.WToast(DELETED);
       list.remove(addressid);
     });
 
@@ -57,7 +63,7 @@ const Tools = ({ address: { isdefault }, onDefault, onRemove }: ToolsProps) => {
   const isDefault = isOne(isdefault);
   return (
     <View style={styles.tools}>
-      <Pressable
+      <BusyPressable
         style={styles.choice}
         onPress={onDefault}
         hitSlop={12}
@@ -69,7 +75,7 @@ const Tools = ({ address: { isdefault }, onDefault, onRemove }: ToolsProps) => {
           color={isDefault ? colors.amber : colors.faint}
         />
         <Text look="small">设为默认</Text>
-      </Pressable>
+      </BusyPressable>
       <Pressable
         style={styles.bin}
         onPress={onRemove}

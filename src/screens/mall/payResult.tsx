@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
-import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { closeScreen } from '@/services/navigation';
-import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
@@ -17,10 +15,9 @@ export default function PayResult({ route }: ScreenProps<'payResult'>) {
   return (
     <Screen title="支付状态">
       <View style={styles.result}>
-        <Icon
-          name={isPaid ? 'checkmark-circle' : 'close-circle'}
-          size={160}
-          color={isPaid ? colors.amber : colors.red}
+        <Image
+          source={isPaid ? require('@/assets/images/paid.png') : require('@/assets/images/no-net.png')}
+          style={styles.picture}
         />
         <Text look="title">{isPaid ? '支付成功' : '支付失败'}</Text>
         <MainButton
@@ -35,6 +32,7 @@ export default function PayResult({ route }: ScreenProps<'payResult'>) {
 }
 
 const styles = StyleSheet.create({
-  result: { alignItems: 'center', gap: scaleSize(24), paddingTop: scaleSize(160) },
-  button: { width: scaleSize(360), marginTop: scaleSize(80) },
+  result: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: scaleSize(160) },
+  picture: { width: scaleSize(440), height: scaleSize(360) },
+  button: { width: scaleSize(360), marginTop: scaleSize(48) },
 });

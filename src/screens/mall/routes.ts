@@ -1,6 +1,6 @@
 import type { Id, Routes } from '@/services/routeTypes';
 
-/** Called with the address that was chosen or saved. */
+/** Called with the address that was chosen or saved; also where nobody knows whether an order has taken it over. */
 type AddressBack = (address: { addressid: Id }) => void;
 
 export type MallParams = {
@@ -38,7 +38,7 @@ export type MallParams = {
   /** The courses that a card opens. */
   CardCourseList: { id: Id; source: 'book' | 'card' };
   /** The course cards that came with an order. */
-  pickcard: { oid: Id; refresh?: () => void };
+  pickcard: { oid: Id };
 };
 
 export const mallRoutes: Routes<MallParams> = {

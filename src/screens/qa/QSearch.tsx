@@ -19,7 +19,7 @@ type Reply = { hot_asks?: QuestionRow[]; hot_labels?: string[] };
 export default function QSearch() {
   const { storeSearch } = appStores;
   const history = useSearchHistory(storeSearch, storeSearch.searchVal);
-  const { record } = useRecord<Reply>({ url: askApi.search });
+  const { record, view } = useRecord<Reply>({ url: askApi.search });
   const hot_asks = rowsOf(record?.hot_asks);
   const show = (content: string) => navigate('SearchList', { content, type: 1 });
   const addHistory = (text: string) => {
@@ -41,6 +41,7 @@ export default function QSearch() {
         history={history.history}
         onHistory={show}
         onClear={history.clear}
+        isLoading={!record && !view.hasFailed}
         hot={hot_asks.map(({ id, question }) => ({ key: id, text: question }))}
         onHot={place => push('QDetail', { id: hot_asks[place].id })}
         labels={rowsOf(record?.hot_labels)}

@@ -23,27 +23,27 @@ const BENEFITS: { icon: IconName; title: string; text: string }[] = [
   {
     icon: 'headset-outline',
     title: '专属服务',
-    text: '助教会24小时内回复您的提问；回复后您可以对问答 内容进行评价；',
+    text: '助教会24小时内回复您的提问；回复后您可以对问答内容进行评价；',
   },
   {
     icon: 'chatbubbles-outline',
     title: '问答服务',
-    text: '学习中医药课程中，有任何疑问进入岚舟问答首页提 问，会解决您学习中的问题；',
+    text: '学习中医药课程中，有任何疑问进入岚舟问答首页提问，会解决您学习中的问题；',
   },
   {
     icon: 'document-text-outline',
     title: '医案解析',
-    text: '每周一条医案解析，让您理论与实践结合，更好的掌 握中医知识。',
+    text: '每周一条医案解析，让您理论与实践结合，更好地掌握中医知识。',
   },
   {
     icon: 'people-outline',
     title: '话题交流',
-    text: '每个节气会有两个健康养生相关话题，可以与助教一 同讨论节气养生观点；',
+    text: '每个节气会有两个健康养生相关话题，可以与助教一同讨论节气养生观点；',
   },
   {
     icon: 'leaf-outline',
     title: '养生知识',
-    text: '生活中的中医健康养生知识，您可以在问答首页先搜 索后提问；',
+    text: '生活中的中医健康养生知识，您可以在问答首页先搜索后提问；',
   },
 ];
 
@@ -61,11 +61,13 @@ const isHeld = (service: Service | undefined) => service && !same(service.is_ren
 export default function Buy() {
   const once = useBusy();
   const below = useFootRoom(scaleSize(40));
-  const { record: info, load } = useRecord({
+  const { load, view } = useRecord({
     url: askApi.askEquity,
     read: (data: { info?: Service }) => data.info,
   });
+  const info = view.record;
   const price = priceText(info?.price);
+  const isReading = !info && !view.hasFailed;
   const order = useEquityOrder({
     once,
     buys: 'question service',
@@ -94,7 +96,7 @@ export default function Buy() {
             </Text>
           </View>
           <View style={styles.renew}>
-            <SmallButton title="立即续费" look="main" onPress={handlebuyEquity} />
+            <SmallButton title="立即续费" look="main" disabled={isReading} onPress={handlebuyEquity} />
           </View>
         </ServiceTop>
         <Card title="VIP尊享5大权益" marked>
@@ -114,6 +116,7 @@ export default function Buy() {
       <MainButton
         title={same(info?.is_renewal, 0) ? '立即开通' : '立即续费'}
         price={price && `￥${price}/年`}
+        disabled={isReading}
         onPress={handlebuyEquity}
         style={[styles.buy, { bottom: below }]}
       />

@@ -31,6 +31,20 @@ test.each([
   if (word) expect(screen.getByText(word)).toBeOnTheScreen();
 });
 
+test("nobody buys the service before its price is there, or can't be had", async () => {
+  let answer = (_: object) => {};
+  const app = await openApp('buy', undefined, {
+    keys: signedIn,
+    answers: { [SERVICE]: () => new Promise<object>(resolve => (answer = resolve)) },
+  });
+  const pressBoth = () => act(async () => screen.getAllByText('立即续费').forEach(button => fireEvent.press(button)));
+  await pressBoth();
+  expect(app.sent(ORDER)).toHaveLength(0);
+  await act(async () => answer({ code: 500, message: '请稍后' }));
+  await pressBoth();
+  await waitFor(() => expect(app.sent(ORDER)).toHaveLength(1));
+});
+
 test('buying the service makes one order, and shows what the academy says then', async () => {
   const heard = jest.fn();
   const silent = listen('changeUserData', heard);

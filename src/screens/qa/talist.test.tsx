@@ -35,7 +35,11 @@ test('the calendar keeps its month and what it knows of a professor; what did no
   await close();
   await open(1);
   await waitFor(() => expect(app.toasts()).toEqual(['稍后再试']));
+  expect(screen.queryByText('0个')).toBeNull();
   await close();
   await open(1);
   await waitFor(() => expect(asked().slice(2)).toEqual([`12 ${month}`, `12 ${month}`]));
+  works = true;
+  await press('点击重试');
+  expect((await screen.findAllByText('0个')).length).toBeGreaterThan(27);
 });

@@ -51,7 +51,7 @@ export default function AnswererList() {
   // What was read of a professor is still there when the calendar opens again.
   const openQuotas = (id: Id) => {
     if (!same(id, professor)) setProfessor(id);
-    else if (quotas.hasFailed) quotas.load();
+    else quotas.retry?.();
     setIsShow(true);
   };
   return (

@@ -58,6 +58,23 @@ test('an assistant deletes with a reason, which stays for the next time, and res
   expect(app.sent(LIST).map(({ fields }) => Object.fromEntries(fields).is_del)).toEqual(['0', '0', '1', '1']);
 });
 
+test('a question that is restored while 待回答 opens is there', async () => {
+  let restore = () => {};
+  let question = '等着的';
+  const app = await open(1, {
+    [LIST]: () => ({ code: 200, data: { list: [{ id: 6, question }], userInfo: { user_type: 1 } } }),
+    [SET]: () => new Promise(done => (restore = () => done({ code: 200 }))),
+  });
+  await press('已删除');
+  await press('还原');
+  await app.pressAlert('确认');
+  await press('待回答');
+  await screen.findByText('等着的');
+  question = '还原的';
+  await act(async () => restore());
+  expect(await screen.findByText('还原的')).toBeOnTheScreen();
+});
+
 test('a professor only answers', async () => {
   const app = await open(4, {}, { labels: ['#睡眠'] });
   await press('#睡眠');

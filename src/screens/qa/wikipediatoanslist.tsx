@@ -6,9 +6,10 @@ import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { askApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
-import { send } from '@/services/request';
+import { sendSwitch } from '@/services/sendSwitch';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
+import { useStable } from '@/services/useStable';
 import { qaStaff } from '@/shared/people/roles';
 import { Asker } from './parts/Asker';
 import { QuestionLabels } from './parts/QuestionLabels';
@@ -52,6 +53,8 @@ export default function WaitingQuestions({ route }: ScreenProps<'wikipediatoansl
     waitsWhenRefused: true,
     onPage: (data: { userInfo?: { user_type?: Id } }) => setProfessor(!!qaStaff(data.userInfo?.user_type).isProfessor),
   });
+  // By the time that the academy answers the other list may be shown, which has the question now.
+  const { reload } = useStable({ reload: list.refresh });
   const [deleting, setDeleting] = useState<Id>();
   // It stays for the next question, which is often deleted for the same reason.
   const [reason, setReason] = useState('');
@@ -59,10 +62,11 @@ export default function WaitingQuestions({ route }: ScreenProps<'wikipediatoansl
   const once = useBusy(setBusy);
 
   const handleSetAsk = async (askid: Id, del_reason: string, success: string) => {
-    if (!(await send(askApi.setAsk, { askid, operate: 1, del_reason }))) return;
-    CONST.WToast(success);
+    const outcome = await sendSwitch(askApi.setAsk, { askid, operate: 1, del_reason });
+    if (outcome === 'refused') return;
+    if (outcome === 'done') CONST.WToast(success);
     setDeleting(undefined);
-    void list.refresh();
+    void reload();
   };
   const handleDel = () => {
     if (!reason.trim()) return CONST.WToast('请描述删除原因！');

@@ -10,6 +10,7 @@ import { push } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
 import { useRecord } from '@/services/useRecord';
 import { Icon } from '@/ui/Icon';
+import { Loaded } from '@/ui/Loaded';
 import { PagedList } from '@/ui/PagedList';
 import { Pills } from '@/ui/Pills';
 import { Screen } from '@/ui/Screen';
@@ -35,7 +36,7 @@ export default function Newspaper() {
     of: [keyword, label_name],
     onPage: data => setIsOperator(isOne((data as { is_operate?: Id }).is_operate)),
   });
-  const { record: labels = [] } = useRecord({
+  const { view: labels } = useRecord({
     url: askApi.labelList,
     params: { type: NEWS },
     read: (_, reply: ApiReply & { list?: unknown }) => namesOf(reply.list),
@@ -62,7 +63,11 @@ export default function Newspaper() {
               <Icon name="flame" size={32} color={colors.orange} />
               <Text look="heading">大家都再搜</Text>
             </View>
-            {labels.length > 0 && <Labels labels={labels} chosen={label_name} onChoose={setLabel} />}
+            <View style={labels.hasFailed && styles.retry}>
+              <Loaded {...labels} waiting={null} small>
+                {names => names.length > 0 && <Labels labels={names} chosen={label_name} onChoose={setLabel} />}
+              </Loaded>
+            </View>
           </View>
         )}
         renderItemView={(item, place) => (
@@ -116,6 +121,7 @@ function Labels({ labels, chosen, onChoose }: LabelsProps) {
 const styles = StyleSheet.create({
   header: { gap: scaleSize(20), paddingTop: scaleSize(16), paddingBottom: scaleSize(12), paddingHorizontal: margin },
   heading: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(10), marginTop: scaleSize(8) },
+  retry: { alignItems: 'flex-start' },
   none: { height: scaleSize(600) },
   toggle: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', paddingTop: scaleSize(12) },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 
 import { scaleSize } from '@/base/scale';
@@ -7,7 +7,8 @@ import { plainRows, textOf } from '@/base/text';
 import { mediaApi } from '@/services/endpoints';
 import { navigate, push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
-import { SearchHome } from '@/shared/search/SearchHome';
+import { SearchHome, Section } from '@/shared/search/SearchHome';
+import { Loaded } from '@/ui/Loaded';
 import { SearchField } from '@/ui/SearchField';
 import { SearchScreen } from '@/ui/SearchScreen';
 import { forgetSearches, storedSearches, storeSearch } from './parts/storedSearches';
@@ -20,7 +21,7 @@ const show = (val: string) => navigate('SearchResult', { val });
 // Looking for a short video: by a word, by what was searched before, by what many watch
 export default function Search() {
   const [searchHistory, setSearchHistory] = useState<string[]>([]);
-  const { record: hot_video = [] } = useRecord({
+  const { record: hot_video = [], view } = useRecord({
     url: mediaApi.getHotVideo,
     read: (_, reply: ApiReply & { list?: ShortVideo[] }) => plainRows(reply.list) as ShortVideo[],
   });
@@ -45,12 +46,26 @@ export default function Search() {
         longest={Infinity}
         onHistory={show}
         onClear={clear}
+        isLoading={!view.record && !view.hasFailed}
         hot={hot_video.map(({ id, name }) => ({ key: id, text: textOf(name) }))}
         isRanking
         onHot={place => push('VideoInfo', { id: hot_video[place].id, page: 2 })}
-      />
+      >
+        {view.hasFailed && (
+          <Section title="热门">
+            <View style={styles.retry}>
+              <Loaded {...view} small>
+                {null}
+              </Loaded>
+            </View>
+          </Section>
+        )}
+      </SearchHome>
     </SearchScreen>
   );
 }
 
-const styles = StyleSheet.create({ field: { flex: 1, marginLeft: scaleSize(16) } });
+const styles = StyleSheet.create({
+  field: { flex: 1, marginLeft: scaleSize(16) },
+  retry: { alignItems: 'flex-start' },
+});

@@ -4,6 +4,7 @@ import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { textOf } from '@/base/text';
 import { mediaApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
 import { push } from '@/services/navigation';
 import { gateOpenId } from '@/services/request';
 import { usePagedList } from '@/services/usePagedList';
@@ -21,11 +22,12 @@ import type { ShortVideo } from './parts/records';
 export default function SearchResult({ route }: ScreenProps<'SearchResult'>) {
   const val = textOf(route.params?.val);
   const word = useSearchWord(val, { asTyped: true });
-  const { view } = usePagedList<ShortVideo>({
+  const { view, patch } = usePagedList<ShortVideo>({
     url: mediaApi.indexVideoList,
     params: page => ({ ...page, keyword: word.keywords }),
     of: word.times,
   });
+  useAppEvent('changeShortVideo', ({ id, ...figures }) => patch(id, figures));
   const insertSearch = (text: string) => {
     Keyboard.dismiss();
     void storeSearch(text);

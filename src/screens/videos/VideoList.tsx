@@ -6,6 +6,7 @@ import { replaceLegacyDomain, toVideoHost } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { textOf } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
 import { push } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
 import { PagedList } from '@/ui/PagedList';
@@ -18,10 +19,11 @@ const pageOf = (place: number) => Math.ceil((place + 1) / CONST.global.pagesize)
 
 // All short videos as cards. There is no title bar; the phone's own way back leads out
 export default function VideoList() {
-  const { view } = usePagedList<ShortVideo>({
+  const { view, patch } = usePagedList<ShortVideo>({
     url: mallApi.videoList,
     toRow: video => ({ ...video, img: toVideoHost(replaceLegacyDomain(textOf(video.img)), 'slashes') }),
   });
+  useAppEvent('changeShortVideo', ({ id, ...figures }) => patch(id, figures));
   return (
     <View style={styles.screen}>
       <PagedList

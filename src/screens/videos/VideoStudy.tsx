@@ -6,6 +6,7 @@ import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { plainRows, same } from '@/base/text';
 import { mediaApi } from '@/services/endpoints';
+import { useAppEvent } from '@/services/events';
 import { push } from '@/services/navigation';
 import { gateOpenId, type ApiReply } from '@/services/request';
 import { usePagedList } from '@/services/usePagedList';
@@ -33,16 +34,17 @@ const filterOf = (label: Id) => {
 // Short videos by label, and the way to their search
 export default function VideoStudy() {
   const [categoryid, setCategoryid] = useState(ALL.id);
-  const { record: labels = [], load } = useRecord({
+  const { record: labels = [ALL], load } = useRecord({
     url: mediaApi.geVideoLabelList,
     read: (_, reply: ApiReply & { list?: Label[] }) => [ALL, ...(plainRows(reply.list) as Label[])],
   });
-  const { view } = usePagedList<ShortVideo>({
+  const { view, patch } = usePagedList<ShortVideo>({
     url: mediaApi.indexVideoList,
     params: page => ({ ...page, ...filterOf(categoryid) }),
     of: categoryid,
     keepsRows: true,
   });
+  useAppEvent('changeShortVideo', ({ id, ...figures }) => patch(id, figures));
   const refresh = () => {
     void load();
     view.onRefresh();

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { emit } from '@/services/events';
 import { goBack } from '@/services/navigation';
 import { CONST } from '@/base/CONST';
 import { settings } from '@/base/settings';
@@ -45,6 +46,9 @@ test('a card opens the pager on the page where it stands', async () => {
   await act(async () => void fireEvent(screen.getByText('视频1'), 'endReached'));
   await press('视频3');
   expect([app.currentRoute(), app.currentParams()]).toEqual(['Video', { id: 3, page: 2 }]);
+  await act(async () => emit('changeShortVideo', { id: 3, likenums: 8 }));
+  await act(async () => goBack());
+  expect(await screen.findByText('8点赞')).toBeOnTheScreen();
 });
 
 test('a cover on the old video host moves to the new one, which makes no smaller pictures', async () => {

@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sand,
   },
   // No higher than its lines: a browser shows what is cut off in the room below them.
-  title: { flex: 1, alignSelf: 'flex-start' },
+  title: { flex: 1, minWidth: 0, alignSelf: 'flex-start' },
 });

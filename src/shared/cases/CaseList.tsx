@@ -14,18 +14,24 @@ import type { Id } from '@/services/routeTypes';
 
 type Reply = { askList?: YianTopic[]; userInfo?: { user_type?: Id }; topicnum?: Id; viewnum?: Id };
 
-type Options = { params: (page: PageRequest) => RequestParams; of?: unknown; keepsRows?: boolean };
+type Options = {
+  params: (page: PageRequest) => RequestParams;
+  of?: unknown;
+  /** What the figures beside the cases belong to. */
+  label?: string;
+  keepsRows?: boolean;
+};
 
 /** Cases, page by page, with what the academy says beside them. */
-export function useCases(options: Options) {
-  const [{ userInfo, topicnum, viewnum }, setReply] = useState<Reply>({});
+export function useCases({ label, ...options }: Options) {
+  const [{ userInfo, topicnum, viewnum, ...reply }, setReply] = useState<Reply & { label?: string }>({});
   const list = usePagedList<YianTopic>({
     ...options,
     url: askApi.topicList,
     rows: (data: Reply) => data.askList,
-    onPage: data => setReply(data as Reply),
+    onPage: data => setReply({ ...(data as Reply), label }),
   });
-  return { list, viewer: userInfo?.user_type, topicnum, viewnum };
+  return { list, viewer: userInfo?.user_type, ...(reply.label === label && { topicnum, viewnum }) };
 }
 
 type Props = {

@@ -5,6 +5,7 @@ import { colors } from '@/base/colors';
 import { room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { recordOf, type Target } from './talk';
@@ -65,10 +66,10 @@ export function Actions({ talk, to, rights, time, inSheet }: Props) {
   );
 }
 
-type ButtonProps = { icon?: IconName; label: string; name?: string; on?: boolean; onPress: () => void };
+type ButtonProps = { icon?: IconName; label: string; name?: string; on?: boolean; onPress: () => unknown };
 
 export const Button = ({ icon, label, name, on, onPress }: ButtonProps): ReactNode => (
-  <Pressable
+  <BusyPressable
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     onPress={onPress}
     accessibilityRole="button"
@@ -78,7 +79,7 @@ export const Button = ({ icon, label, name, on, onPress }: ButtonProps): ReactNo
     <Text look="note" color={on ? 'honey' : 'muted'}>
       {label}
     </Text>
-  </Pressable>
+  </BusyPressable>
 );
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import { Alert } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { setItem } from '@/platform/storage';
@@ -7,7 +8,7 @@ import { renderOnScreen } from '@/testing/host';
 import { CommentSheet } from './CommentSheet';
 import { postTalk } from './postTalk';
 import { TalkOverlays } from './TalkOverlays';
-import { useTalk } from './useTalk';
+import { useTalk, type TalkOptions } from './useTalk';
 
 import type { TalkChange } from './talk';
 
@@ -17,11 +18,12 @@ const POST = 5002;
 const changes: TalkChange[] = [];
 
 /** A page that opens all comments on one of its posts, as the circles do. */
-function Host() {
+function Host({ look }: Pick<TalkOptions, 'look'>) {
   const talk = useTalk({
     source: { ...postTalk(POST), reportType: 3, reportsInSheet: true },
     of: POST,
     rights: () => ({ pin: true }),
+    look,
     onChange: change => changes.push(change),
   });
   return (
@@ -32,10 +34,10 @@ function Host() {
   );
 }
 
-async function open() {
+async function open(look?: TalkOptions['look'], answers?: Record<string, () => unknown>) {
   await setItem('userToken', signedIn.userToken);
-  const requests = answerRequests();
-  renderOnScreen(<Host />);
+  const requests = answerRequests(answers);
+  renderOnScreen(<Host look={look} />);
   await screen.findByText('全部评论');
   await screen.findAllByText('回复');
   const sent = (path: string) => requests.filter(request => request.path === path).map(({ fields }) => fields);
@@ -82,4 +84,16 @@ test('a like above all replies shows in the list below and in the host', async (
     ['type', '1'],
     ['operation', '1'],
   ]);
+});
+
+test('取消 asks as long as the comment is on its way', async () => {
+  const alerts = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  await open({ overVideo: true }, { 'api/Topic/comment': () => new Promise(() => {}) });
+  await press('点赞是喜欢，评论是真爱');
+  fireEvent.changeText(await screen.findByLabelText('点赞是喜欢，评论是真爱'), '受教了');
+  await press('发布');
+  await press('取消');
+  expect(alerts.mock.lastCall?.[0]).toBe('正在发送，确定离开吗？');
+  await act(async () => alerts.mock.lastCall?.[2]?.[1].onPress?.());
+  expect(screen.queryByText('取消')).toBeNull();
 });

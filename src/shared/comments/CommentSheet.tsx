@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CONST } from '@/base/CONST';
@@ -20,22 +21,27 @@ type Props = {
   title?: string;
   /** Where more of the page above has to be seen. */
   height?: number;
+  /** By a press on that. */
+  outside?: ComponentProps<typeof Sheet>['outside'];
 };
 
 /** All comments on something, over the page that shows it. */
-export function CommentSheet({ talk, isShow, hide, title, height }: Props) {
+export function CommentSheet({ talk, isShow, hide, title, height, outside }: Props) {
   const { comments_cn, replies_count } = talk.counts;
   return (
     <Sheet
       isShow={isShow}
       onClose={hide}
+      outside={outside}
       title={title ?? '全部评论'}
       panelStyle={[styles.panel, height !== undefined && { height }]}
       veilStyle={talk.look.overVideo && veils.sheet}
     >
       {title === undefined && (
         <View style={styles.line}>
-          <Text look="small">{`评论(${Number(comments_cn) + Number(replies_count) || 0})`}</Text>
+          <Text look="small">
+            评论{talk.comments.view.hasStarted && `(${Number(comments_cn) + Number(replies_count) || 0})`}
+          </Text>
           <OrderSwitch talk={talk} />
         </View>
       )}

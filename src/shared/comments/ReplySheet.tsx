@@ -18,7 +18,13 @@ export function ReplySheet({ talk }: { talk: Talk }) {
   const comment = talk.open;
   if (!comment) return null;
   return (
-    <Sheet isShow onClose={talk.closeReplies} panelStyle={styles.panel} veilStyle={talk.look.overVideo && veils.sheet}>
+    <Sheet
+      isShow
+      name="评论回复"
+      onClose={talk.closeReplies}
+      panelStyle={styles.panel}
+      veilStyle={talk.look.overVideo && veils.sheet}
+    >
       <View style={styles.bar}>
         <Text look="heading">评论回复</Text>
         <CloseButton onPress={talk.closeReplies} left />

@@ -7,42 +7,46 @@ import { Input } from '@/ui/Input';
 import { MainButton } from '@/ui/MainButton';
 import { Sheet } from '@/ui/Sheet';
 import { Text } from '@/ui/Text';
+import { useLeaving } from '@/ui/useAsksToLeave';
 import { blacklist, OTHER, type Report } from './useReport';
 
 /** The two sheets of a report. */
-export const ReportFlow = ({ report }: { report: Report }) => (
-  <>
-    <Sheet isShow={report.step === 'more'} onClose={report.close} closesOutside title="更多">
-      <Pressable style={styles.entry} onPress={report.goOn} accessibilityRole="button">
-        <Icon name="alert-circle-outline" size={44} color={colors.soft} />
-        <Text>举报</Text>
-      </Pressable>
-    </Sheet>
-    <Sheet
-      isShow={report.step === 'reasons'}
-      onClose={report.close}
-      title="举报评论"
-      keyboard={{ behavior: 'padding' }}
-    >
-      <ScrollView style={styles.reasons} keyboardShouldPersistTaps="handled">
-        {blacklist.map(({ id, name }) => (
-          <Reason key={id} name={name} chosen={report.reason === id} onPress={() => report.setReason(id)} />
-        ))}
-        {report.reason === OTHER && (
-          <Input
-            style={styles.text}
-            multiline
-            numberOfLines={4}
-            value={report.text}
-            onChangeText={report.setText}
-            placeholder="举报原因"
-          />
-        )}
-      </ScrollView>
-      <MainButton title="提交" onPress={report.submit} style={styles.submit} />
-    </Sheet>
-  </>
-);
+export function ReportFlow({ report }: { report: Report }) {
+  const leaving = useLeaving(report.isSending);
+  return (
+    <>
+      <Sheet isShow={report.step === 'more'} onClose={report.close} closesOutside title="更多">
+        <Pressable style={styles.entry} onPress={report.goOn} accessibilityRole="button">
+          <Icon name="alert-circle-outline" size={44} color={colors.soft} />
+          <Text>举报</Text>
+        </Pressable>
+      </Sheet>
+      <Sheet
+        isShow={report.step === 'reasons'}
+        onClose={() => leaving(report.close)}
+        title="举报评论"
+        keyboard={{ behavior: 'padding' }}
+      >
+        <ScrollView style={[styles.reasons, report.isSending && styles.resting]} keyboardShouldPersistTaps="handled">
+          {blacklist.map(({ id, name }) => (
+            <Reason key={id} name={name} chosen={report.reason === id} onPress={() => report.setReason(id)} />
+          ))}
+          {report.reason === OTHER && (
+            <Input
+              style={styles.text}
+              multiline
+              numberOfLines={4}
+              value={report.text}
+              onChangeText={report.setText}
+              placeholder="举报原因"
+            />
+          )}
+        </ScrollView>
+        <MainButton title="提交" busy={report.isSending} onPress={report.submit} style={styles.submit} />
+      </Sheet>
+    </>
+  );
+}
 
 const Reason = ({ name, chosen, onPress }: { name: string; chosen: boolean; onPress: () => void }) => (
   <Pressable style={styles.reason} onPress={onPress} accessibilityRole="radio" aria-checked={chosen}>
@@ -71,5 +75,6 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(20),
     backgroundColor: colors.ground,
   },
+  resting: { opacity: 0.6, pointerEvents: 'none' },
   submit: { margin: scaleSize(32) },
 });

@@ -24,12 +24,12 @@ export function TalkTabs({ talk, third }: Props) {
         return (
           <Pressable
             key={i}
-            style={[styles.tab, i > 0 && styles.next]}
+            style={[styles.tab, third && styles.close, i > 0 && styles.next]}
             onPress={() => talk.setTab(i + 1)}
             accessibilityRole="tab"
             aria-selected={current}
           >
-            <Text look="small" bold color={current ? 'honey' : 'ink'} lines={1}>
+            <Text look={third ? 'note' : 'small'} bold color={current ? 'honey' : 'ink'} lines={1}>
               {label}
             </Text>
           </Pressable>
@@ -49,5 +49,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.ground,
   },
   tab: { flexShrink: 1, paddingHorizontal: scaleSize(20) },
+  // Three of them have room for four digits each.
+  close: { paddingHorizontal: scaleSize(10) },
   next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.faint },
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { CONST } from '@/base/CONST';
 import { mediaApi } from '@/services/endpoints';
 import { send } from '@/services/request';
+import { useLatest } from '@/services/useLatest';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -20,22 +21,31 @@ export const blacklist = [
 
 export const OTHER = 8;
 
+type Target = { type: number; id: Id };
+
 /**
  * Reporting something that others wrote: 更多, then 举报, then the reason. What was chosen stays until a
  * report has been sent. `ReportFlow` draws it.
  */
 export function useReport() {
-  const [target, setTarget] = useState<{ type: number; id: Id }>();
+  const [target, setTarget, targetNow] = useLatest<Target | undefined>(undefined);
   const [step, setStep] = useState<'more' | 'reasons'>();
   const [reason, setReason] = useState(0);
   const [text, setText] = useState('');
+  const [sending, setSending, sendingNow] = useLatest<Target | undefined>(undefined);
 
   const submit = async () => {
+    if (target && sendingNow() === target) return;
     if (!target || !(Number(target.id) > 0) || !reason) return CONST.WToast('操作异常');
     const words = reason === OTHER ? text : blacklist[reason - 1].name;
     if (!words) return CONST.WToast('请输入举报内容');
     const fields = { target_type: target.type, target_id: target.id, reason_code: reason, reason_text: words };
-    if (!(await send(mediaApi.addReporter, fields))) return setText(words);
+    setSending(target);
+    const agreed = await send(mediaApi.addReporter, fields);
+    if (sendingNow() === target) setSending(undefined);
+    // Whoever reports something else by now would take this for its answer.
+    if (targetNow() !== target) return;
+    if (!agreed) return setText(words);
     CONST.WToast('举报提交成功！');
     setStep(undefined);
     setTarget(undefined);
@@ -56,6 +66,7 @@ export function useReport() {
     setReason,
     text,
     setText,
+    isSending: !!target && target === sending,
     submit,
   };
 }

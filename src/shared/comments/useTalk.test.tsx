@@ -1,7 +1,8 @@
 import { Alert } from 'react-native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { answerRequests } from '@/testing/app';
+import { setItem } from '@/platform/storage';
+import { answerRequests, signedIn } from '@/testing/app';
 import { useTalk, type TalkOptions } from './useTalk';
 
 import type { TalkSource } from './talk';
@@ -16,6 +17,7 @@ const source: TalkSource = {
   like: (_, operation) => [at('like'), { operation }],
   pin: () => [at('pin'), {}],
   remove: () => [at('remove'), {}],
+  audit: () => [at('audit'), {}],
 };
 
 /** An answer that comes when the test says so. */
@@ -26,6 +28,7 @@ function late() {
 }
 
 async function open(answers: Record<string, () => object>, options: Partial<TalkOptions> = {}) {
+  await setItem('userToken', signedIn.userToken);
   let comments: object[] = [{ id: 1, likenums: 3, replies: '' }];
   const list = () => ({ code: 200, data: { comments } });
   const requests = answerRequests({ comments: list, ...answers });
@@ -63,7 +66,7 @@ test('what was pinned rests until the list shows it', async () => {
     pin: () => ({ code: 200 }),
   });
   isAgain = true;
-  const pin = () => act(async () => talk.current.pin({ comment: { id: 1 } }));
+  const pin = () => act(async () => void talk.current.pin({ comment: { id: 1 } }));
   await pin();
   await pin();
   expect(sent('pin')).toBe(1);
@@ -72,13 +75,62 @@ test('what was pinned rests until the list shows it', async () => {
   expect(sent('pin')).toBe(2);
 });
 
+test('a comment that was judged, but with an answer that got lost, leaves the list', async () => {
+  let comments = [{ id: 1 }];
+  const { talk, ids } = await open({
+    comments: () => ({ code: 200, data: { comments } }),
+    audit: () => {
+      comments = [{ id: 2 }];
+      return Response.error();
+    },
+  });
+  await act(async () => void talk.current.pass({ comment: { id: 1 } }));
+  await waitFor(() => expect(ids()).toEqual([2]));
+});
+
 test('two quick presses on 删除 ask once', async () => {
   const alerts = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   const { talk, sent } = await open({ remove: () => ({ code: 200 }) });
-  const remove = () => act(async () => talk.current.remove({ comment: { id: 1 } }));
+  const remove = () => act(async () => void talk.current.remove({ comment: { id: 1 } }));
   await remove();
   await remove();
   expect(alerts.mock.calls.map(([title, text]) => [title, text])).toEqual([['提示', '是否删除吗？']]);
   await act(async () => alerts.mock.calls[0][2]?.[1].onPress?.());
   await waitFor(() => expect(sent('remove')).toBe(1));
+});
+
+test('what is left after something was hidden is told once it has been counted', async () => {
+  const onCounted = jest.fn();
+  let count: object = { comments_cn: '3', replies_count: 2 };
+  const list = () => ({ code: 200, data: { comments: [{ id: 1 }], count } });
+  const { talk } = await open({ comments: list, pin: () => ({ code: 200 }) }, { onCounted });
+  expect(onCounted).not.toHaveBeenCalled();
+  count = { comments_cn: '2', replies_count: 2 };
+  await act(async () => void talk.current.pin({ comment: { id: 1 } }));
+  await waitFor(() => expect(onCounted.mock.calls).toEqual([[4]]));
+});
+
+test('the late answer to one report says nothing to whoever makes the next one', async () => {
+  const first = late();
+  const answers = [first.answer, () => ({ code: 200 })];
+  const { talk, sent } = await open(
+    { 'api/blocked/addReporter': () => answers.shift()!() },
+    { source: { ...source, reportType: 3 } },
+  );
+  const report = async (id: number, reason: number) => {
+    await act(async () => talk.current.report!({ comment: { id } }));
+    await act(async () => {
+      talk.current.reporting.goOn();
+      talk.current.reporting.setReason(reason);
+    });
+    await act(async () => void talk.current.reporting.submit());
+  };
+  await report(1, 2);
+  expect(talk.current.reporting.isSending).toBe(true);
+  await act(async () => talk.current.report!({ comment: { id: 2 } }));
+  await first.arrive({});
+  expect(talk.current.reporting).toMatchObject({ step: 'more', isSending: false });
+  await report(2, 3);
+  await waitFor(() => expect(talk.current.reporting.step).toBeUndefined());
+  expect(sent('api/blocked/addReporter')).toBe(2);
 });

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 
 import { CONST } from '@/base/CONST';
-import { isOne, same } from '@/base/text';
+import { isOne, same, wholeNumber } from '@/base/text';
 import { push } from '@/services/navigation';
 import { gate, send } from '@/services/request';
 import { sendSwitch } from '@/services/sendSwitch';
 import { useBusy } from '@/services/useBusy';
 import { useBusyRows } from '@/services/useBusyRows';
+import { useLatest } from '@/services/useLatest';
 import { usePagedList } from '@/services/usePagedList';
 import { useStable } from '@/services/useStable';
 import { confirm } from '@/ui/confirm';
@@ -52,7 +53,7 @@ export type TalkOptions = {
   of: unknown;
   /** Comments are not asked for yet. */
   paused?: boolean;
-  /** Guests may read; whatever else they press leads to the login. */
+  /** Guests may read; whatever else they press leads to the login. False: only what they would write does. */
   gated?: boolean;
   /** The host's own guard, where its other writes must not run beside these. */
   once?: ReturnType<typeof useBusy>;
@@ -67,8 +68,12 @@ export type TalkOptions = {
   refusesAtOnce?: boolean;
   /** Other lists of the host's that show the same comments follow by this. */
   onChange?: (change: TalkChange) => void;
+  /** Somebody's comment has arrived, perhaps when the talk had been closed. */
+  onCommented?: () => void;
   /** Something was pinned or hidden: the host's other lists have to be read anew. */
   onModerated?: () => void;
+  /** So many comments and replies are left by then. */
+  onCounted?: (comments: number) => void;
   /** All replies to this comment are open from the start. */
   opened?: CommentRecord;
   /** Hears every page, with what else the academy says in it. */
@@ -86,7 +91,7 @@ type Counts = Record<string, Id | undefined>;
 export function useTalk(options: TalkOptions) {
   const { source, of, paused, gated = true } = options;
   const [tab, setTab] = useState(1);
-  const [counts, setCounts] = useState<Counts>({});
+  const [counts, setCounts, countsNow] = useLatest<Counts>({});
   const { box, text, closeBox, openBox, whileSending, ...typing } = useTalkBox(options.keepsText ?? false);
   const [opened, setOpened] = useState(options.opened);
   const reporting = useReport();
@@ -128,7 +133,13 @@ export function useTalk(options: TalkOptions) {
       options.onChange?.(change);
     },
     /** The rows stay in place meanwhile, for whoever goes on judging them. */
-    reload: () => Promise.all([comments.refresh({ keepsRows: true }), opened && replies.refresh({ keepsRows: true })]),
+    reload: async () => {
+      const before = countsNow();
+      await Promise.all([comments.refresh({ keepsRows: true }), opened && replies.refresh({ keepsRows: true })]);
+      const { comments_cn, replies_count } = countsNow();
+      const hasCome = countsNow() !== before && comments_cn !== undefined;
+      if (hasCome) options.onCounted?.(wholeNumber(comments_cn) + wholeNumber(replies_count));
+    },
     takeComment: (added: CommentRecord | undefined, writtenIn: number) => {
       if (source.newOnTop && added && writtenIn === tab) return apply({ kind: 'comment', comment: added });
       if (added) options.onChange?.({ kind: 'comment', comment: added });
@@ -137,18 +148,17 @@ export function useTalk(options: TalkOptions) {
     },
   });
 
-  const allowed = (action: () => void) => (gated ? void gate(action) : action());
+  const allowed = (action: () => unknown) => (gated ? gate(action) : action());
   const moderate = (to: Target, call: Call | undefined, mayBe?: () => Promise<boolean>) =>
-    allowed(
-      () =>
-        void onceForRow(nameOf(to), async () => {
-          if (!call || (mayBe && !(await mayBe()))) return;
-          const outcome = await sendSwitch(...call);
-          if (outcome === 'refused') return;
-          if (outcome === 'done') CONST.WToast('操作成功！');
-          options.onModerated?.();
-          await reload();
-        }),
+    allowed(() =>
+      onceForRow(nameOf(to), async () => {
+        if (!call || (mayBe && !(await mayBe()))) return;
+        const outcome = await sendSwitch(...call);
+        if (outcome === 'refused') return;
+        if (outcome === 'done') CONST.WToast('操作成功！');
+        options.onModerated?.();
+        await reload();
+      }),
     );
 
   const like = (to: Target) =>
@@ -165,6 +175,7 @@ export function useTalk(options: TalkOptions) {
     const agreed = await send<{ comment?: CommentRecord }>(...source.write(text));
     if (!agreed) return;
     CONST.WToast('评论成功！');
+    options.onCommented?.();
     closeBox();
     takeComment(agreed.data?.comment, tab);
   };
@@ -179,15 +190,16 @@ export function useTalk(options: TalkOptions) {
   const audit = (to: Target, status: 1 | 2, reason?: string) =>
     onceForRow(nameOf(to), async () => {
       const call = source.audit?.(to, status, reason);
-      let isJudged = false;
+      let mayBeJudged = false;
       const judge = async () => {
-        if (!call || !(await send(...call))) return;
+        const outcome = call ? await sendSwitch(...call) : 'refused';
+        mayBeJudged = outcome !== 'refused';
+        if (outcome !== 'done') return;
         CONST.WToast('审核完成！');
         closeBox();
-        isJudged = true;
       };
       await once(() => whileSending(judge));
-      if (isJudged) await reload();
+      if (mayBeJudged) await reload();
     });
 
   /** Sends what stands in the open box. */
@@ -215,20 +227,20 @@ export function useTalk(options: TalkOptions) {
     text,
     submit,
     closeBox,
-    write: () => allowed(() => openBox({ kind: 'comment' })),
+    // Before a guest has written anything: the login takes it away.
+    write: () => void gate(() => openBox({ kind: 'comment' })),
     /** `inSheet` is the place of the answered reply in the open sheet. */
     answer: (to: Target, inSheet?: number | 'head') =>
-      allowed(() => openBox({ kind: 'answer', to, onTop: !!source.firstAnswerOnTop && inSheet === 0 })),
+      void gate(() => openBox({ kind: 'answer', to, onTop: !!source.firstAnswerOnTop && inSheet === 0 })),
     like,
     pin: (to: Target) => moderate(to, source.pin?.(to)),
     hide: (to: Target) => moderate(to, source.hide?.(to)),
     remove: (to: Target) => moderate(to, source.remove?.(to), () => confirm('提示', '是否删除吗？')),
-    pass: (to: Target) => allowed(() => void audit(to, 1)),
-    refuse: (to: Target) =>
-      allowed(() => (options.refusesAtOnce ? void audit(to, 2, '') : openBox({ kind: 'reason', to }))),
+    pass: (to: Target) => allowed(() => audit(to, 1)),
+    refuse: (to: Target) => allowed(() => (options.refusesAtOnce ? audit(to, 2, '') : openBox({ kind: 'reason', to }))),
     /** Nothing where reports have no place. */
     report: source.reportType
-      ? (to: Target) => allowed(() => reporting.open(source.reportType!, recordOf(to).id))
+      ? (to: Target) => void gate(() => reporting.open(source.reportType!, recordOf(to).id))
       : undefined,
     reportsInSheet: source.reportsInSheet,
     reporting,

@@ -6,6 +6,7 @@ import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { useFootRoom } from '@/platform/footRoom';
 import { gate } from '@/services/request';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { SourceNote } from './SourceNote';
@@ -32,7 +33,7 @@ type Props = {
 
 /** What readers do with a whole question, case, post or article, at the foot of its page. Guests are led to the login. */
 export function DetailFooter({ record, disclaims, asksForComment, gated = true, likeTitle = '赞同', ...on }: Props) {
-  const press = (action?: () => void) => action && (() => record && (gated ? void gate(action) : action()));
+  const press = (action?: () => void) => action && (() => record && (gated ? gate(action) : action()));
   const share = wxAllowed() ? press(on.onShare) : undefined;
   const comment = press(on.onComment);
   const main = asksForComment ? { title: '我要评论', onPress: comment } : { title: '分享给好友', onPress: share };
@@ -77,11 +78,11 @@ export function DetailFooter({ record, disclaims, asksForComment, gated = true, 
   );
 }
 
-type ButtonProps = { icon: IconName; title: string; on?: boolean; onPress?: () => void };
+type ButtonProps = { icon: IconName; title: string; on?: boolean; onPress?: () => unknown };
 
 const Button = ({ icon, title, on = false, onPress }: ButtonProps) =>
   onPress ? (
-    <Pressable
+    <BusyPressable
       style={styles.button}
       onPress={onPress}
       hitSlop={8}
@@ -92,7 +93,7 @@ const Button = ({ icon, title, on = false, onPress }: ButtonProps) =>
       <Text look="tiny" color={on ? 'honey' : 'soft'}>
         {title}
       </Text>
-    </Pressable>
+    </BusyPressable>
   ) : null;
 
 const styles = StyleSheet.create({

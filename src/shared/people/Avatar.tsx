@@ -21,10 +21,13 @@ type Props = Opens & {
   role?: Id;
   /** A white ring, where the avatar lies on a picture or on another avatar. */
   ring?: boolean;
+  label?: string;
+  /** A name beside it leads to the same place: who can't see both needs only that. */
+  hasName?: boolean;
 };
 
 /** Somebody's round picture. A missing or broken one is replaced by the stock avatar. */
-export function Avatar({ head, size, kind, role, ring = false, ...opens }: Props) {
+export function Avatar({ head, size, kind, role, ring = false, label = '头像', hasName, ...opens }: Props) {
   const [broken, setBroken] = useState<string>();
   const own = head && head !== broken ? pictureUrl(head, kind) : undefined;
   const length = scaleSize(size);
@@ -51,11 +54,18 @@ export function Avatar({ head, size, kind, role, ring = false, ...opens }: Props
     </>
   );
   return press ? (
-    <Pressable onPress={press} hitSlop={6} accessibilityRole="button" accessibilityLabel="头像">
+    <Pressable
+      onPress={press}
+      hitSlop={6}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-hidden={hasName}
+      tabIndex={hasName ? -1 : 0}
+    >
       {picture}
     </Pressable>
   ) : (
-    <View accessibilityRole="image" accessibilityLabel="头像">
+    <View accessibilityRole="image" accessibilityLabel={label}>
       {picture}
     </View>
   );

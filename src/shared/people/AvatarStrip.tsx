@@ -21,7 +21,14 @@ export const AvatarStrip = ({ people, size = 44, kind = 'avatarStrip', overlap =
   <View style={styles.strip}>
     {people.map(({ customerid, head }, place) => (
       <View key={`${customerid}-${place}`} style={place > 0 && { marginLeft: -scaleSize(size * overlap) }}>
-        <Avatar head={head} size={size} kind={kind} ring onPress={onPress && (() => onPress(customerid))} />
+        <Avatar
+          head={head}
+          label={`头像${place + 1}`}
+          size={size}
+          kind={kind}
+          ring
+          onPress={onPress && (() => onPress(customerid))}
+        />
       </View>
     ))}
   </View>

@@ -2,7 +2,7 @@ import { SmallButton } from '@/ui/SmallButton';
 
 type Props = {
   followed: boolean;
-  onPress: () => void;
+  onPress: () => unknown;
   /** One of many on a screen, so not yellow. */
   quiet?: boolean;
 };

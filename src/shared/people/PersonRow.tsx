@@ -45,7 +45,7 @@ export function PersonRow({
   return (
     <View style={[styles.row, inList && styles.listed]}>
       {(person.head || !ownPicture) && (
-        <Avatar head={person.head} size={size} kind={kind} role={person.user_role} onPress={press} />
+        <Avatar head={person.head} size={size} kind={kind} role={person.user_role} hasName onPress={press} />
       )}
       <View style={styles.who}>
         <PersonName person={person} look="body" color="ink" title={title} onPress={press} />

@@ -1,4 +1,5 @@
 import { coreApi } from '@/services/endpoints';
+import { emit } from '@/services/events';
 import { send } from '@/services/request';
 import { confirm } from '@/ui/confirm';
 
@@ -9,11 +10,21 @@ type Followed = { wx_official_ewm?: string };
 
 const UNFOLLOW = '取消关注后，您将无法第一时间收到用户发布的内容通知，您是否还要取消关注？';
 
-/** Follows somebody at once, or unfollows after a question. Yields the academy's answer where it agreed. */
+/**
+ * Follows somebody at once, or unfollows after a question. Yields the academy's answer where it agreed; feeds and
+ * post pages hear of it.
+ */
 export async function subscribe(friend_id: Id, follow: boolean, question = UNFOLLOW): Promise<Followed | undefined> {
   if (!follow && !(await confirm('取消关注', question))) return undefined;
   const agreed = await send<Followed>(coreApi.subscribe, { friend_id, subscribe: follow ? 1 : 0 });
-  return agreed && (agreed.data ?? {});
+  if (!agreed) return undefined;
+  const answer = agreed.data ?? {};
+  // Whoever has to follow the official account first follows nobody yet.
+  if (!follow || !answer.wx_official_ewm) {
+    const type = follow ? 'subscribe' : 'unsubscribe';
+    emit('changeCkSocial', { cid: friend_id, type, subscribe: follow ? 1 : 0 });
+  }
+  return answer;
 }
 
 export const followText = (follow: boolean) => (follow ? '关注成功！' : '取消关注！');

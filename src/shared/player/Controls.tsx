@@ -50,6 +50,7 @@ export function Controls({ state, controls, hasQualities, ...props }: Props) {
           options={RATES.map(rate => ({ key: rate, label: `${rate}x`, chosen: rate === state.rate }))}
           onChoose={i => controls.selectRate(RATES[i])}
           right={76}
+          inRow={isNarrow}
         />
       )}
       {menu === 'qualities' && (
@@ -57,6 +58,7 @@ export function Controls({ state, controls, hasQualities, ...props }: Props) {
           options={videoTracks.map(each => ({ key: each.index, label: trackLabel(each), chosen: each === track }))}
           onChoose={i => controls.selectQuality(videoTracks[i])}
           right={140}
+          inRow={isNarrow}
         />
       )}
       <View style={styles.bar} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
@@ -123,14 +125,16 @@ type ChoicesProps = {
   options: { key: number; label: string; chosen: boolean }[];
   onChoose: (place: number) => void;
   right: number;
+  /** A low video has no room for a column. */
+  inRow: boolean;
 };
 
-const Choices = ({ options, onChoose, right }: ChoicesProps) => (
-  <View style={[styles.menu, { right }]}>
+const Choices = ({ options, onChoose, right, inRow }: ChoicesProps) => (
+  <View style={[styles.menu, inRow ? styles.row : { right }]}>
     {options.map(({ key, label, chosen }, i) => (
       <Pressable
         key={key}
-        style={styles.choice}
+        style={[styles.choice, inRow && styles.inRow]}
         onPress={() => onChoose(i)}
         accessibilityRole="radio"
         aria-checked={chosen}
@@ -190,6 +194,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 14,
   },
+  row: { right: 6, maxHeight: 'auto', flexDirection: 'row' },
+  inRow: { minWidth: 44, height: 40, paddingHorizontal: 4 },
   tools: { backgroundColor: colors.black },
   quality: {
     position: 'absolute',

@@ -13,6 +13,8 @@ export type { NaturalSize } from './useInlinePlayer';
 export type InlinePlayer = {
   openTools(): void;
   enterFullScreen(): void;
+  /** It waits there for a press. */
+  pauseFullScreen(): void;
   /** Starts one that should be playing anyway. */
   play(): void;
   seek(seconds: number): void;
@@ -38,6 +40,7 @@ export function InlineVideoPlayer({ ref, poster, playerBackgroundColor = '#EEF8E
   useImperativeHandle(ref, () => ({
     openTools: () => setShowsTools(true),
     enterFullScreen,
+    pauseFullScreen: inline.pauseFullScreen,
     play: inline.play,
     seek: inline.seek,
   }));

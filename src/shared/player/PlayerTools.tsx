@@ -15,7 +15,7 @@ type Props = { tools: Tools; on: ToolControls; onFullScreen: () => void; onClose
 
 /** How a video is shown and heard, in a sheet over its page. A press beside the buttons closes it. */
 export const PlayerTools = (props: Props) => (
-  <Overlay onClose={props.onClose} glides>
+  <Overlay onClose={props.onClose} name="播放器调节" glides>
     <Open {...props} />
   </Overlay>
 );
@@ -25,7 +25,7 @@ function Open({ tools, on, onFullScreen, onClose }: Props) {
   const bottomBar = useBottomBarHeight();
   return (
     <Animated.View style={[styles.veil, { opacity }]}>
-      <Pressable style={styles.all} onPress={onClose} accessible={false}>
+      <Pressable style={styles.all} onPress={onClose} accessible={false} tabIndex={-1}>
         <View style={[styles.panel, { paddingBottom: bottomBar + scaleSize(32) }]}>
           <Text look="heading" color="white" center style={styles.title}>
             播放器调节

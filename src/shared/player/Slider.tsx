@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
 import { colors } from '@/base/colors';
+import { onKeys } from '@/platform/keys';
 
 type Props = {
   value: number;
@@ -15,8 +16,10 @@ type Props = {
 };
 
 const KNOB = 14;
+/** What an arrow key moves. */
+const STEP = 5;
 
-/** A line to drag along, by finger or mouse. */
+/** A line of time, in seconds, to drag along by finger or mouse. */
 export function Slider({ value, max, disabled = false, onChoose, label, onLight }: Props) {
   const place = useRef({ left: 0, width: 1 });
   const [dragged, setDragged] = useState<number>();
@@ -28,6 +31,12 @@ export function Slider({ value, max, disabled = false, onChoose, label, onLight 
     return Math.min(Math.max(part, 0), 1) * max;
   };
   const move = (event: GestureResponderEvent) => setDragged(at(event));
+  const keys = {
+    ArrowLeft: () => onChoose?.(Math.max(value - STEP, 0)),
+    ArrowRight: () => onChoose?.(Math.min(value + STEP, max)),
+    Home: () => onChoose?.(0),
+    End: () => onChoose?.(max),
+  };
   const part = `${max > 0 ? (shown / max) * 100 : 0}%` as const;
 
   return (
@@ -39,6 +48,7 @@ export function Slider({ value, max, disabled = false, onChoose, label, onLight 
       aria-valuemax={Math.round(max)}
       aria-valuenow={Math.round(shown)}
       aria-disabled={disabled}
+      {...(!disabled && onKeys(keys))}
       onLayout={event => {
         place.current.width = event.nativeEvent.layout.width || 1;
       }}

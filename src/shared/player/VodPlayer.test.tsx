@@ -171,7 +171,7 @@ test('one menu is open at a time, and the panel of figures keeps the controls', 
   for (const degrees of [0, 90, 180, 270]) fireEvent.press(screen.getByText(`${degrees}°`));
   expect(sent('setRotateMode').map(([, degrees]) => degrees)).toEqual([90, 180, 270, 0]);
   fireEvent.press(screen.getByText('播放质量'));
-  fireEvent.press(screen.getByLabelText('播放工具'));
+  expect(screen.queryByText('截图')).toBeNull();
   await pass(10000);
   expect(screen.getByText('网速 0 KB/s')).toBeTruthy();
   expect(screen.getByLabelText('播放工具')).toBeTruthy();

@@ -1,7 +1,8 @@
-import { useImperativeHandle, type Ref } from 'react';
+import { useImperativeHandle, useRef, type Ref } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PlayerView } from '@/platform/aliPlayer';
+import { useKeyFocus } from '@/platform/focus';
 import { StatusBar } from '@/platform/statusBar';
 import { colors } from '@/base/colors';
 import { pictureUrl } from '@/base/mediaUrl';
@@ -31,11 +32,14 @@ export function VodPlayer({ ref, ...props }: Props) {
   const { video, vid = '', playAuth = '', regionId, autoplay = false, thumbnail } = props;
   const { state, commands, events, controls, handle, isInFront } = useVodPlayer(props);
   useImperativeHandle(ref, () => handle);
+  const box = useRef<View>(null);
+  const isInUse = useKeyFocus(box);
   // Also over a video that has failed: another press is all that helps it.
   const waits = !state.isPlaying || state.hasFailed;
   const poster = !state.isPrepared && thumbnail;
   return (
     <Pressable
+      ref={box}
       style={[styles.box, props.style]}
       onPress={controls.showControls}
       onLongPress={props.fullScreenByPress ? controls.toggleFullScreen : undefined}
@@ -69,7 +73,7 @@ export function VodPlayer({ ref, ...props }: Props) {
         </Pressable>
       )}
       <Controls
-        state={state}
+        state={isInUse ? { ...state, showControls: true } : state}
         controls={controls}
         hasQualities={vid !== ''}
         disableSeek={props.disableSeek}
@@ -89,8 +93,9 @@ const styles = StyleSheet.create({
   centre: { alignItems: 'center', justifyContent: 'center' },
   disc: {
     position: 'absolute',
-    top: '33%',
+    top: '50%',
     alignSelf: 'center',
+    marginTop: -DISC / 2,
     width: DISC,
     height: DISC,
     alignItems: 'center',

@@ -27,6 +27,8 @@ export type InlinePlayerProps = {
   onError?: (failure: PlayerFailure) => void;
   /** A browser waits for a first press before it plays anything. */
   onStartRefused?: () => void;
+  /** Hears whether the video in full screen went on until then, for a host that lets this one do the same. */
+  onLeaveFullScreen?: (isPlaying: boolean) => void;
 };
 
 const RELOAD_TIME = 100;
@@ -140,6 +142,7 @@ export function useInlinePlayer(props: InlinePlayerProps) {
     // One that is still loading has not come to its place.
     const reached = full?.currentTime || currentTime.current;
     setIsFullScreen(false);
+    if (full) props.onLeaveFullScreen?.(full.isPlaying);
     requestAnimationFrame(() => seek(reached));
   };
 
@@ -154,6 +157,7 @@ export function useInlinePlayer(props: InlinePlayerProps) {
     fullEvents,
     leaveFullScreen,
     enterFullScreen: () => setIsFullScreen(true),
+    pauseFullScreen: () => fullPlayer.current?.pause(),
     play: () => plays && commands.current?.start(),
     seek,
   };

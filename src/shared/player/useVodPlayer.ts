@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 
+import { appState } from '@/platform/appLife';
 import { lockOrientation } from '@/platform/orientation';
 import { tell } from './tell';
 import { giveTurn, takeTurn } from './turn';
@@ -184,7 +185,10 @@ export function useVodPlayer(props: VodPlayerProps) {
       if (props.muted) commands.current?.setMuted(true);
       toolBox.dress();
       recover(() => props.onLoad?.({ duration }));
-      if (now.current.isPlaying) play();
+      const mayPlay = appState() !== 'background' || toolBox.now().playInBackground;
+      if (now.current.isPlaying && mayPlay) play();
+      // Whoever comes back finds it waiting for a press.
+      else if (now.current.isPlaying) pause();
       // Told to start by itself, the view would not know that somebody has paused it meanwhile.
       else if (autoplay) commands.current?.pause();
     },
@@ -316,7 +320,11 @@ export function useVodPlayer(props: VodPlayerProps) {
       change({ menu: undefined });
       scheduleHideControls();
     },
-    toggleQualityDetails: () => holdControls({ showQualityDetails: !now.current.showQualityDetails }),
+    toggleQualityDetails: () => {
+      // The tools would lie over it.
+      holdControls({ showQualityDetails: !now.current.showQualityDetails, menu: undefined });
+      scheduleHideControls();
+    },
     toggleFullScreen: () => {
       const isFullScreen = !(props.isFullScreen ?? now.current.isFullScreen);
       change({ isFullScreen });

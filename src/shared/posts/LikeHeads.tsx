@@ -28,6 +28,7 @@ export const LikeHeads = ({ heads, onPerson, children }: Props) => (
         <Avatar
           key={`${customerid}-${place}`}
           head={head}
+          label={`头像${place + 1}`}
           size={60}
           // A whole address may already say in which size.
           kind={/^https?:/.test(head) ? undefined : 'avatarStrip'}

@@ -3,33 +3,17 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 
-type Entry = { icon: IconName; text: string; onPress: () => void };
+type Entry = { icon: IconName; text: string; onPress: () => unknown };
 
 type Props = { isOpen?: boolean; onToggle: () => void; entries: Entry[] };
 
 /** At the right end of a post's last line: a button, and what can be done about the post, which opens beside it. */
 export const PostMenu = ({ isOpen = false, onToggle, entries }: Props) => (
   <View style={styles.right}>
-    {isOpen && (
-      <View style={styles.menu}>
-        {entries.map(({ icon, text, onPress }) => (
-          <Pressable
-            key={text}
-            style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
-            onPress={onPress}
-            accessibilityRole="button"
-          >
-            <Icon name={icon} size={28} color={colors.white} />
-            <Text look="note" color="white" lines={1}>
-              {text}
-            </Text>
-          </Pressable>
-        ))}
-      </View>
-    )}
     <Pressable
       style={styles.button}
       onPress={onToggle}
@@ -40,6 +24,24 @@ export const PostMenu = ({ isOpen = false, onToggle, entries }: Props) => (
     >
       <Icon name="ellipsis-horizontal" size={32} color={colors.name} />
     </Pressable>
+    {/* After the button also for whoever goes on by keyboard. */}
+    {isOpen && (
+      <View style={styles.menu}>
+        {entries.map(({ icon, text, onPress }) => (
+          <BusyPressable
+            key={text}
+            style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+            onPress={onPress}
+            accessibilityRole="button"
+          >
+            <Icon name={icon} size={28} color={colors.white} />
+            <Text look="note" color="white" lines={1}>
+              {text}
+            </Text>
+          </BusyPressable>
+        ))}
+      </View>
+    )}
   </View>
 );
 

@@ -9,6 +9,7 @@ import type { PostChange } from '@/services/events';
 
 // What people do to a post, wherever it is shown. Each yields what has changed, and nothing where the academy
 // did not agree. `emit('changeCkSocial', change)` tells it to every feed and post page, the own one included.
+// Only of who is followed have they heard by then.
 
 /** Likes a post, or takes that back. `head` is the viewer's picture, where the academy does not send it along. */
 export async function likePost(post: TopicRecord, head?: string): Promise<PostChange | undefined> {
@@ -36,16 +37,14 @@ export async function collectPost({ id, is_collect }: TopicRecord): Promise<Post
 
 /**
  * Follows a post's author, or unfollows after a question. Whoever has to follow the official account first
- * follows nobody yet, and gets its `code` in place of a change.
+ * follows nobody yet, and gets its `code` instead.
  */
-export async function followAuthor(post: TopicRecord): Promise<{ change?: PostChange; code?: string }> {
-  const { id, cid } = post;
+export async function followAuthor({ cid, ...post }: TopicRecord): Promise<{ subscribe?: 0 | 1; code?: string }> {
   if (!cid) return {};
   const follows = isZero(post.subscribe);
   const answer = await subscribe(cid, follows);
   if (!answer) return {};
   if (follows && answer.wx_official_ewm) return { code: answer.wx_official_ewm };
   CONST.WToast(followText(follows));
-  const type = follows ? 'subscribe' : 'unsubscribe';
-  return { change: { topicid: id, cid, type, subscribe: follows ? 1 : 0 } };
+  return { subscribe: follows ? 1 : 0 };
 }

@@ -1,5 +1,5 @@
 import { isNull, same, wholeNumber } from '@/base/text';
-import { commentFigure, isZero, type LikeHead, type TopicRecord } from './post';
+import { commentFigure, isZero, VIDEO, type LikeHead, type TopicRecord } from './post';
 
 import type { PostChange } from '@/services/events';
 
@@ -23,7 +23,7 @@ const isFigure = (value: unknown): boolean => !isNull(value) && Number(value) >=
 
 /** A post's fields after it has changed. What the notice does not tell stays. */
 function changesTo(post: TopicRecord, change: PostChange): Partial<TopicRecord> {
-  const { type, labels, content, subscribe, is_like, likenums, is_collect, head, file } = change;
+  const { type, comments, labels, content, subscribe, is_like, likenums, is_collect, head, file } = change;
   const photos = change.photos ? photosIn(change.photos) : undefined;
   // A list that was read meanwhile shows who likes the post already.
   const isNews = isZero(post.is_like) !== isZero(is_like);
@@ -34,7 +34,14 @@ function changesTo(post: TopicRecord, change: PostChange): Partial<TopicRecord> 
     ...(type === 'share' && { sharenums: wholeNumber(post.sharenums) + 1 }),
     ...(type === 'comment' && {
       coment_count: commentFigure(post) + 1,
-      commentnums: wholeNumber(post.commentnums) + 1,
+      commentnums: (isNull(post.commentnums) ? commentFigure(post) : wholeNumber(post.commentnums)) + 1,
+    }),
+    // Together they are the comment figure.
+    ...(isFigure(comments) && {
+      coment_count: comments,
+      comment_num: comments,
+      replies_count: 0,
+      commentnums: comments,
     }),
     ...(isFigure(subscribe) && { subscribe }),
     ...(isFigure(likenums) && {
@@ -45,6 +52,7 @@ function changesTo(post: TopicRecord, change: PostChange): Partial<TopicRecord> 
     ...(isFigure(is_collect) && { is_collect }),
     ...(file && { file }),
     ...(wholeNumber(change.choosed) > 0 && { note_type: change.choosed }),
+    ...(same(change.choosed, VIDEO) && { show_type: 1 }),
     ...(change.videoId && { videoId: change.videoId }),
     ...(change.videourl && { video_url: change.videourl }),
     ...(change.coverurl && { video_img: change.coverurl }),

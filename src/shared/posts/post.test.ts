@@ -23,7 +23,6 @@ const post = {
   is_like: 1,
   likenums: 3,
   coment_count: '4',
-  commentnums: 4,
   teacherHead: heads,
 };
 
@@ -43,7 +42,7 @@ test.each<[string, object, object]>([
     // What was taken off the post leaves the row as well.
     'an edited post',
     { topicid: 1, content: '新', photos: '["x.png"]', labels: [], choosed: 3, file: {}, coverurl: '' },
-    { content: '新', photos: ['x.png'], note_type: 3, label_list: [], file: {} },
+    { content: '新', photos: ['x.png'], note_type: 3, show_type: 1, label_list: [], file: {} },
   ],
   ['pictures that are no list', { topicid: 1, photos: 'no list' }, {}],
 ])('a notice changes what it tells, and nothing else: %s', (_, change, fields) => {

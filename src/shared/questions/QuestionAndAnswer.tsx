@@ -117,6 +117,7 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(12) },
   shrinks: { flexShrink: 1 },
   badge: {
+    flexShrink: 0,
     paddingHorizontal: scaleSize(12),
     borderRadius: scaleSize(16),
     overflow: 'hidden',

@@ -1,4 +1,5 @@
 import { askApi } from '@/services/endpoints';
+import { changed, type Change } from '@/services/records';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { qaStaff } from '@/shared/people/roles';
@@ -24,9 +25,11 @@ export function useAsked<Info extends Marked, More = object>(url: string, askId:
     read: (data: Asked<Info> & More) => (isThere(data.askInfo) ? data : undefined),
   });
   const info = record?.askInfo;
+  const patch = (fields: Change<Info>) =>
+    change(now => ({ ...now, askInfo: now.askInfo && changed(now.askInfo, fields) }));
   const marks = useMarks({
     record: info,
-    patch: fields => change(now => ({ ...now, askInfo: now.askInfo && { ...now.askInfo, ...fields } })),
+    patch: fields => patch(fields as Partial<Info>),
     once,
     like: operation => [askApi.askLike, { id: askId, type: 1, operation }],
     collect: operation => [askApi.askCollect, { askId, operation }],
@@ -37,6 +40,7 @@ export function useAsked<Info extends Marked, More = object>(url: string, askId:
     record,
     info,
     load,
+    patch,
     view: { ...view, record: info },
     ...marks,
     audits,

@@ -6,6 +6,7 @@ import { scaleSize } from '@/base/scale';
 import { beginningOf } from '@/base/text';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
+import { Waiting } from '@/ui/Waiting';
 
 import type { ReactNode } from 'react';
 
@@ -15,6 +16,8 @@ type Props = {
   history: string[];
   onHistory: (text: string) => void;
   onClear: () => void;
+  /** What others search is on its way. */
+  isLoading?: boolean;
   hot: HotRow[];
   onHot: (place: number) => void;
   /** They are the most watched, not what others search. */
@@ -44,6 +47,7 @@ export const SearchHome = ({ history, labels = [], hot, longest = 8, ...props }:
       </Section>
     )}
     {props.children}
+    {props.isLoading && <Waiting style={styles.waiting} />}
     {hot.length > 0 && (
       <Section
         title={props.isRanking ? '热门' : '热门搜索'}
@@ -126,6 +130,7 @@ export const Chips = ({ texts, onPress, toLabel = text => text, longest = Infini
 
 const styles = StyleSheet.create({
   page: { paddingBottom: scaleSize(60) },
+  waiting: { paddingTop: scaleSize(60) },
   section: { paddingTop: scaleSize(36), paddingHorizontal: margin },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: scaleSize(20) },
   title: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(8) },
@@ -133,6 +138,7 @@ const styles = StyleSheet.create({
   rank: { flexShrink: 0, width: scaleSize(36), borderRadius: scaleSize(8), overflow: 'hidden' },
   text: { flexShrink: 1 },
   hot: {
+    flexShrink: 0,
     paddingHorizontal: scaleSize(8),
     borderRadius: scaleSize(8),
     overflow: 'hidden',

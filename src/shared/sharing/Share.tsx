@@ -48,10 +48,11 @@ export function Share(props: Props) {
       }),
     );
 
+  const heading = CONST.isNull(title) ? (wxAllowed() ? '分享' : '保存') : title!;
   return (
-    <Sheet isShow={isShow} onClose={hide}>
+    <Sheet isShow={isShow} name={heading} onClose={hide}>
       <SharePanel
-        title={CONST.isNull(title) ? (wxAllowed() ? '分享' : '保存') : title!}
+        title={heading}
         onShare={share}
         hasChat={showwx !== 0}
         hasMoments={showfriend !== 0}

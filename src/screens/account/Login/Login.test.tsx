@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { navigationRef, openRoute } from '@/services/navigation';
-import { getItem } from '@/platform/storage';
+import * as storage from '@/platform/storage';
 import { openApp } from '@/testing/app';
 
 const CODE = 'api/Sms/getValidCode';
@@ -60,7 +60,10 @@ test('a learner signs in with a number as contacts hand it over; two presses sen
   ];
   expect(app.sent(CODE).map(({ fields }) => fields)).toEqual([[...receiver, ...phone]]);
   expect(app.sent(SMS).map(({ fields }) => fields)).toEqual([[...receiver, ['code', '012345'], ...phone]]);
-  expect([await getItem('userToken'), await getItem('userOpenid')]).toEqual([session.token, session.openid]);
+  expect([await storage.getItem('userToken'), await storage.getItem('userOpenid')]).toEqual([
+    session.token,
+    session.openid,
+  ]);
   // What was built for the guest is gone, the tabs too.
   expect([openScreens().length, openScreens()[0].key === guestTabs.key]).toEqual([1, false]);
 });
@@ -73,7 +76,7 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: button }));
   await waitFor(() => expect(app.toasts()).toEqual(['登录失败']));
   await pass(100);
-  expect([app.currentRoute(), await getItem('userOpenid')]).toEqual(['Login', null]);
+  expect([app.currentRoute(), await storage.getItem('userOpenid')]).toEqual(['Login', null]);
 });
 
 test.each([
@@ -145,7 +148,7 @@ test('a number without a WeChat account goes on to WeChat, which learns the numb
   press('登录注册');
   await waitFor(() => expect(app.currentRoute()).toBe('Index'));
   expect(app.sent(WECHAT)[0].fields.at(-1)).toEqual(['phone', '13800138000']);
-  expect(await getItem('userToken')).toBe(session.token);
+  expect(await storage.getItem('userToken')).toBe(session.token);
 });
 
 test.each([
@@ -201,7 +204,7 @@ test.each([
   const guests = openScreens().map(({ key }) => key);
   answer({ code: 200, data: { ...session, wx_bind: 1 } });
   await pass(100);
-  expect([app.currentRoute(), await getItem('userToken')]).toEqual([place, session.token]);
+  expect([app.currentRoute(), await storage.getItem('userToken')]).toEqual([place, session.token]);
   expect(openScreens().map(({ name }) => name)).toEqual(open);
   expect(openScreens().filter(({ key }) => guests.includes(key))).toEqual([]);
 });
@@ -240,4 +243,12 @@ test('whoever asks for another code gets one, although the first request was nev
   for (let second = 0; second < 60; second += 1) await pass(1000);
   press('获取验证码');
   await waitFor(() => expect(app.sent(CODE)).toHaveLength(2));
+});
+
+test('whoever can’t be signed in because the phone is full hears of it', async () => {
+  const app = await openFilled({ answers: { [SMS]: { code: 200, data: { ...session, wx_bind: '1' } } } });
+  const full = jest.spyOn(storage, 'setItem').mockRejectedValue(new Error('full'));
+  press('登录注册');
+  await waitFor(() => expect(app.toasts()).toEqual(['手机空间不足，请清理后重试']));
+  full.mockRestore();
 });

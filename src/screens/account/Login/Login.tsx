@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Image, ImageBackground, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
 
 import { leave, push } from '@/services/navigation';
 import { getWxInfo } from '@/services/reviewFlag';
@@ -22,7 +23,7 @@ const openPage = (page: string, name: string) =>
   push('ws', { url: `${CONST.global.wapurl}/static/${page}.html`, name });
 
 export default function Login() {
-  const [way, setWay] = useState<'wx' | 'phone'>('wx');
+  const [way, setWay] = useState<'wx' | 'phone'>(CONST.isWx === '2' ? 'phone' : 'wx');
   const [binding, setBinding] = useState(false);
   const [agreed, setAgreed] = useState(false);
   const { time, askForCode, login, handleWx } = useLogin({
@@ -89,13 +90,17 @@ export default function Login() {
 
 type WeChatPageProps = { onWeChat: () => void; onPhone: () => void; children: ReactNode };
 
+/** Behind the clock and behind the words at the foot, which are white. */
+const SHADE = ['rgba(20,48,40,0.45)', 'rgba(20,48,40,0)', 'rgba(20,48,40,0)', 'rgba(20,48,40,0.72)'] as const;
+
 const WeChatPage = ({ onWeChat, onPhone, children }: WeChatPageProps) => (
   <ImageBackground source={require('@/assets/images/login-back.jpg')} style={styles.picture} imageStyle={styles.whole}>
     <StatusBar light />
-    <View style={styles.veil}>
+    <LinearGradient colors={SHADE} locations={[0, 0.22, 0.6, 0.84]} style={StyleSheet.absoluteFill} />
+    <ScrollView contentContainerStyle={styles.ways} alwaysBounceVertical={false}>
       <View style={styles.brand}>
         <Image source={require('@/assets/images/logo.png')} style={styles.logo} />
-        <Text look="figure" color="white" style={styles.name}>
+        <Text look="figure" style={styles.name}>
           青禾岚舟
         </Text>
       </View>
@@ -108,7 +113,7 @@ const WeChatPage = ({ onWeChat, onPhone, children }: WeChatPageProps) => (
         <Text color="white">手机号登录</Text>
       </Pressable>
       {children}
-    </View>
+    </ScrollView>
   </ImageBackground>
 );
 
@@ -211,14 +216,8 @@ const styles = StyleSheet.create({
   // Until the picture is there, too, what stands on it can be read.
   picture: { flex: 1, backgroundColor: colors.ink },
   whole: { width: '100%', height: '100%' },
-  veil: {
-    flex: 1,
-    justifyContent: 'flex-end',
-    paddingHorizontal: scaleSize(64),
-    paddingBottom: scaleSize(72),
-    backgroundColor: 'rgba(0,0,0,0.4)',
-  },
-  brand: { flex: 1, alignItems: 'center', paddingTop: scaleSize(300) },
+  ways: { flexGrow: 1, paddingHorizontal: scaleSize(64), paddingBottom: scaleSize(72) },
+  brand: { flexGrow: 1, alignItems: 'center', paddingTop: scaleSize(300), paddingBottom: scaleSize(40) },
   logo: { width: scaleSize(180), height: scaleSize(180) },
   name: { marginTop: scaleSize(20), letterSpacing: scaleSize(8) },
   wechat: {

@@ -79,7 +79,8 @@ export function useLogin({ onBind }: Options) {
       await setItem('userOpenid', id ?? '');
       syncPushDeviceAfterLogin(token).catch(() => {});
     } catch {
-      // What could not be stored is asked for again by the next gate.
+      // Whoever lands among the tabs as a guest has to know why.
+      CONST.WToast('手机空间不足，请清理后重试');
     }
     setTimeout(() => enter(isBack), 0);
   };

@@ -214,15 +214,24 @@ test("a teacher's page lists answers, and leads to the teachers' circle", async 
   expect(currentRoute()).toBe('Teacher');
 });
 
+test('a few words on many lines can be unfolded', async () => {
+  await openHome({ content: '一\n二\n三\n四\n五' });
+  const words = await screen.findByText(/^一/);
+  expect(screen.queryByText('...查看全部')).toBeNull();
+  await act(async () => fireEvent(words, 'layout', { nativeEvent: { layout: { height: 500 } } }));
+  expect(screen.getByText('...查看全部')).toBeOnTheScreen();
+});
+
 test('without WeChat a teacher has no list, and the page is there all the same', async () => {
-  const { sent } = await openHome(
+  const { sent, currentRoute } = await openHome(
     { user_type: 3 },
     { 'api/Indexnotoken/getVersion': ok({ is_examine: 1 }) },
     { os: 'ios' },
   );
   expect(screen.queryByText('问答')).toBeNull();
-  expect(screen.getByText('岚舟圈')).toBeOnTheScreen();
   expect([POSTS, ANSWERS].flatMap(sent)).toEqual([]);
+  await press('岚舟圈');
+  expect(currentRoute()).toBe('Teacher');
 });
 
 test('a page that could not be had can be asked for again, or left', async () => {

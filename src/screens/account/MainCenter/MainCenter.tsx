@@ -171,7 +171,13 @@ export default function MainCenter({ route, navigation }: ScreenProps<'MainCente
               onFollow={handleSubscribe}
               onIntroduce={() => setIntroduceval(info.content ?? '')}
             />
-            <TabLine tabs={tabsOf(info, wxAllowed())} current={type} onChange={openTab} />
+            <TabLine
+              tabs={tabsOf(info, wxAllowed())}
+              current={type}
+              onChange={openTab}
+              // The only tab of a teacher while the app is reviewed is a way, not a list.
+              onAgain={() => type === 3 && openTab(type)}
+            />
           </>
         )}
         _renderFooterView={() =>

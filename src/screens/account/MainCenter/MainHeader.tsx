@@ -103,18 +103,31 @@ const Count = ({ number, label, onPress }: { number?: number | string; label: st
   </Pressable>
 );
 
+/** A line of the introduction. */
+const LINE = scaleSize(39);
+const FOUR_LINES = 4 * LINE;
+
 function Introduction({ own, content, onEdit }: { own: boolean; content: string; onEdit: () => void }) {
   const [iscontent, setIscontent] = useState(false);
+  const [height, setHeight] = useState(0);
   const { text, folds } = foldIntroduction(content);
+  // A few words may stand on many lines.
+  const isHigh = height > FOUR_LINES + LINE / 2;
   const hint = own && '听说一个有趣的个人介绍能带来更多关注，点击添加';
   if (!content && !hint) return null;
   return (
     <View style={styles.introduction}>
       <View style={styles.introText}>
-        <Text look="small" color={content ? 'soft' : 'muted'} lines={iscontent ? undefined : 4}>
-          {content ? (iscontent ? content : text) : hint}
-        </Text>
-        {folds && (
+        <View style={!iscontent && styles.folded}>
+          <Text
+            look="small"
+            color={content ? 'soft' : 'muted'}
+            onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          >
+            {content ? (iscontent ? content : text) : hint}
+          </Text>
+        </View>
+        {(folds || isHigh) && (
           <Text
             look="note"
             color="name"
@@ -258,6 +271,7 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'baseline', gap: scaleSize(8) },
   introduction: { flexDirection: 'row', marginTop: scaleSize(16), paddingHorizontal: margin },
   introText: { flex: 1, marginRight: scaleSize(16) },
+  folded: { maxHeight: FOUR_LINES, overflow: 'hidden' },
   fold: { alignSelf: 'flex-end' },
   shelf: { marginTop: scaleSize(32) },
   strip: { paddingHorizontal: margin },

@@ -171,3 +171,13 @@ test('while the app is reviewed there is no camp, and the consultant is reached 
   expect(screen.queryByText('扫码添加学习顾问')).toBeNull();
   expect(app.sent('api/User/getEwmInfo')).toHaveLength(1);
 });
+
+test('the menu comes when nothing more can push it away, also where the rest fails', async () => {
+  let answer = () => {};
+  const late = new Promise<object>(resolve => (answer = () => resolve({ code: 500, message: '请稍后' })));
+  await openApp('Me', undefined, { keys: signedIn, answers: { [CENTER]: () => late } });
+  await screen.findByLabelText('设置');
+  expect(screen.queryByText('联系学习顾问')).toBeNull();
+  await act(async () => answer());
+  expect([screen.getByText('联系学习顾问'), screen.getByText('点击重试')]).toHaveLength(2);
+});

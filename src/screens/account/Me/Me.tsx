@@ -35,9 +35,10 @@ import type { MeData, MeEntry } from './meData';
 
 const REFRESH_TIME = 2000;
 const AD_WIDTH = CONST.width - 2 * margin;
+const AD_HEIGHT = scaleSize(200);
 /** How far the band at the top reaches below the first card's place. */
 const BEHIND_CARD = scaleSize(84);
-const BAND = ['rgba(23,32,20,0.42)', 'rgba(23,32,20,0.16)', 'rgba(23,32,20,0)'] as const;
+const BAND = ['rgba(255,250,238,0.7)', 'rgba(255,250,238,0.4)', 'rgba(255,250,238,0)'] as const;
 
 /** Tools that the academy counts, by their titles. */
 const COUNTED: Partial<Record<string, (typeof UserOperateType)[keyof typeof UserOperateType]>> = {
@@ -118,6 +119,8 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
   };
 
   const { user, column, my_banner, banner } = data;
+  // What comes above the menu would push it away.
+  const isSettled = !!view.record || view.hasFailed;
   const rows: (Entry | false)[] = [
     { icon: 'headset-outline', label: '联系学习顾问', onPress: askConsultant },
     {
@@ -150,7 +153,7 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
         </View>
         <LinearGradient colors={BAND} style={[styles.band, { paddingTop: CONST.statusheight + scaleSize(26) }]}>
           <HeaderIcon name="chatbubble-ellipses-outline" label="消息" onPress={() => navigate('MsgList')} />
-          <HeaderIcon name="settings" label="设置" onPress={() => navigate('settings')} />
+          <HeaderIcon name="settings-outline" label="设置" onPress={() => navigate('settings')} />
         </LinearGradient>
         {!view.record && <ComingCards signedIn={signedIn} view={view} />}
         {user && (
@@ -165,19 +168,21 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
         {my_banner?.app_my_ad?.img_path ? (
           <Advert key={my_banner.app_my_ad.img_path} entry={my_banner.app_my_ad} />
         ) : null}
-        <Menu>
-          {rows.map(
-            row =>
-              row && (
-                <MenuRow
-                  key={row.label}
-                  icon={<Icon name={row.icon} color={colors.brown} />}
-                  label={row.label}
-                  onPress={() => gate(row.onPress)}
-                />
-              ),
-          )}
-        </Menu>
+        {isSettled && (
+          <Menu>
+            {rows.map(
+              row =>
+                row && (
+                  <MenuRow
+                    key={row.label}
+                    icon={<Icon name={row.icon} color={colors.brown} />}
+                    label={row.label}
+                    onPress={() => gate(row.onPress)}
+                  />
+                ),
+            )}
+          </Menu>
+        )}
       </ScrollView>
       {clock.ground}
       <Consultant {...consultant} />
@@ -187,18 +192,18 @@ export default function Me({ navigation }: ScreenProps<'Me'>) {
 
 const HeaderIcon = ({ name, label, onPress }: { name: IconName; label: string; onPress: () => void }) => (
   <Pressable onPress={() => gate(onPress)} style={room(16)} accessibilityRole="button" accessibilityLabel={label}>
-    <Icon name={name} size={44} color={colors.white} />
+    <Icon name={name} size={44} />
   </Pressable>
 );
 
-/** The advertisement in its own proportions; it takes no room until these are known. */
+/** The advertisement in its own proportions. Until these are known it has the usual room, and none where it can't be had. */
 function Advert({ entry }: { entry: MeEntry }) {
   const uri = pictureUrl(entry.img_path!);
-  const [height, setHeight] = useState(0);
+  const [height, setHeight] = useState(AD_HEIGHT);
   useEffect(() => {
     pictureSize(uri).then(
       size => setHeight(Math.trunc((size.height / size.width) * AD_WIDTH)),
-      () => {},
+      () => setHeight(0),
     );
   }, [uri]);
   if (!height) return null;
@@ -216,14 +221,13 @@ function Advert({ entry }: { entry: MeEntry }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ground },
   page: { gap: scaleSize(24), paddingBottom: scaleSize(40) },
-  // The icons are white, so there is a ground before the picture, and without one.
   background: {
     position: 'absolute',
     top: 0,
     left: 0,
     right: 0,
     minHeight: scaleSize(440),
-    backgroundColor: '#A9BC94',
+    backgroundColor: colors.cream,
   },
   band: {
     flexDirection: 'row',

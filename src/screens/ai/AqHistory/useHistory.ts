@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { alert } from '@/platform/alert';
 import { getItem } from '@/platform/storage';
 import { mallApi } from '@/services/endpoints';
-import { useAppEvent } from '@/services/events';
 import { newRows } from '@/services/records';
 import { rowsLeftOut } from '@/services/reply';
 import { getFetch, isOk, mustSignIn } from '@/services/request';
+import { useReadAgain } from '@/services/useReadAgain';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -58,7 +58,7 @@ export function useHistory() {
   };
 
   const refreshHistory = () => void fetchHistory(1);
-  useAppEvent('signedInAgain', refreshHistory);
+  useReadAgain({ again: refreshHistory });
   const loadMoreHistory = () => {
     if (!newest.current && !last.current.isLast) fetchHistory(last.current.pageNo + 1);
   };

@@ -109,8 +109,16 @@ const Option = ({ text, look, isChosen, onPress }: OptionProps) => (
     <Text bold={look !== 'plain'} style={styles.text}>
       {text}
     </Text>
-    {look === 'right' && <Icon name="checkmark-circle" color={colors.green} />}
-    {look === 'wrong' && <Icon name="close-circle" color={colors.red} />}
+    {look === 'right' && (
+      <View accessibilityRole="image" accessibilityLabel="正确">
+        <Icon name="checkmark-circle" color={colors.green} />
+      </View>
+    )}
+    {look === 'wrong' && (
+      <View accessibilityRole="image" accessibilityLabel="错误">
+        <Icon name="close-circle" color={colors.red} />
+      </View>
+    )}
   </Pressable>
 );
 

@@ -6,6 +6,7 @@ import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { useBusy } from '@/services/useBusy';
 import { Dialog, DialogCard } from '@/ui/Dialog';
+import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
 import { Span, Text } from '@/ui/Text';
 import { IDENTITIES, type IdentityRecord } from './identities';
@@ -70,10 +71,8 @@ const IdentityCard = ({ item, isActive, onSelect }: CardProps) => (
     accessibilityRole="radio"
     aria-checked={isActive}
   >
-    <View style={[styles.icon, { backgroundColor: ICONS[item.iconClass].ground }]}>
-      <Text bold center style={ICONS[item.iconClass].glyph}>
-        {item.iconText}
-      </Text>
+    <View style={styles.icon}>
+      <Icon name={item.icon} size={56} color={colors.orange} />
     </View>
     <View style={styles.column}>
       <View style={styles.line}>
@@ -127,18 +126,6 @@ const IdentityConfirm = ({ pendingIdentity, identitySaving, onCancel, onConfirm 
   );
 };
 
-const iconLook = (ground: string, color: string, size: number) => ({
-  ground,
-  glyph: { color, fontSize: scaleSize(size), lineHeight: scaleSize(size * 1.25) },
-});
-
-const ICONS = {
-  'icon-heart-outline-red': iconLook('#FDEBEA', colors.red, 48),
-  'icon-heart-solid-red': iconLook('#FDEBEA', colors.red, 34),
-  'icon-practitioner': iconLook('#FFEFD9', colors.orange, 48),
-  'icon-steth': iconLook(colors.sand, colors.orange, 34),
-};
-
 const styles = StyleSheet.create({
   words: { gap: scaleSize(8), marginHorizontal: margin },
   card: {
@@ -159,6 +146,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: corner.card,
+    backgroundColor: colors.cream,
   },
   column: { flex: 1, gap: scaleSize(8) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: scaleSize(12) },

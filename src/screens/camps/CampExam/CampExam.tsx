@@ -12,6 +12,7 @@ import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { useStable } from '@/services/useStable';
+import { useUnsaved } from '@/services/unsaved';
 import { ActionBar } from '@/ui/ActionBar';
 import { cardPage } from '@/ui/Card';
 import { confirm } from '@/ui/confirm';
@@ -42,10 +43,14 @@ export default function CampExam({ route, navigation }: ScreenProps<'CampExam'>)
   const [sending, setSending] = useState<Action>();
   const once = useBusy();
   useAsksToLeave(!!sending);
+  const [isUnsaved, setUnsaved] = useState(false);
+  useUnsaved(isUnsaved);
 
   const { change } = useStable({
-    change: (id: Id, next: (question: Question) => Question) =>
-      paper.change(({ list }) => ({ list: list.map(each => (same(each.id, id) ? next(each) : each)) })),
+    change: (id: Id, next: (question: Question) => Question) => {
+      setUnsaved(true);
+      paper.change(({ list }) => ({ list: list.map(each => (same(each.id, id) ? next(each) : each)) }));
+    },
   });
 
   const handIn = async (action: Action, answers: ReturnType<typeof answersOf>) => {
@@ -57,6 +62,7 @@ export default function CampExam({ route, navigation }: ScreenProps<'CampExam'>)
       is_draft: action === 'save' ? 1 : 0,
     });
     setSending(undefined);
+    if (reply) setUnsaved(false);
     return reply;
   };
 

@@ -58,7 +58,7 @@ export function ProfessorsTab({ campId, isOpen, once }: TabProps) {
                 <Text bold style={styles.name}>
                   {answer.name}
                 </Text>
-                <LikeButton record={answer} title="点赞" onPress={() => void likeAnswer(answer)} />
+                <LikeButton record={answer} title="点赞" onPress={() => likeAnswer(answer)} />
               </View>
             </Card>
           ))}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { CONST, wxAllowed } from '@/base/CONST';
+import { wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { campApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
@@ -29,15 +29,19 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
   const [isShow, setIsShow] = useState(false);
 
   return (
-    <View style={[styles.screen, view.hasFailed && styles.failed]}>
-      <Loaded {...view} waiting={null}>
+    <View style={styles.screen}>
+      <Loaded {...view}>
         {shown =>
           isLetter(shown) && (
             <ScrollView contentContainerStyle={styles.page}>
               <View style={styles.above} />
-              <AdmissionLetter letter={shown} poster={poster} />
+              <View style={styles.letter}>
+                <AdmissionLetter letter={shown} poster={poster} />
+              </View>
               <View style={[styles.buttons, { width: letterWidth(shown) }]}>
-                {wxAllowed() && <MainButton title="分享" onPress={() => setIsShow(true)} style={styles.button} />}
+                {wxAllowed() && (
+                  <MainButton title="分享" look="plain" onPress={() => setIsShow(true)} style={styles.button} />
+                )}
                 <MainButton
                   title={isWide(shown) ? '前往强化班' : '前往精修班'}
                   onPress={() => push('CampIndex', { traincampid: shown.id })}
@@ -56,12 +60,12 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#3a2f3d' },
-  failed: { backgroundColor: colors.white },
+  screen: { flex: 1, backgroundColor: colors.white },
   page: { flexGrow: 1, alignItems: 'center' },
   // The letter is in the middle, but where there is little room it stays clear of the arrow.
-  above: { flexGrow: 1, flexBasis: 0, minHeight: CONST.statusheight + ARROW + scaleSize(16) },
+  above: { flexGrow: 1, flexBasis: 0, minHeight: ARROW + scaleSize(32) },
   below: { flexGrow: 1, flexBasis: 0, minHeight: scaleSize(28) },
+  letter: { boxShadow: '0 6px 24px rgba(138, 90, 0, 0.18)' },
   buttons: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -69,5 +73,5 @@ const styles = StyleSheet.create({
     marginTop: scaleSize(60),
   },
   button: { width: '45%', height: scaleSize(84), paddingHorizontal: 0 },
-  back: { top: CONST.statusheight },
+  back: { top: scaleSize(8) },
 });

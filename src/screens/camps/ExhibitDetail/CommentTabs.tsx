@@ -10,7 +10,7 @@ import { FEATURED, MINE, type useExhibit } from './useExhibit';
 
 /** Which comments are shown. Who moderates also reads how many wait for that. */
 export function CommentTabs({ of }: { of: ReturnType<typeof useExhibit> }) {
-  const { counts, tab, setTab, comments, administers } = of;
+  const { counts, tab, setTab, reload, administers } = of;
   return (
     <View style={styles.tabs}>
       <TabLine
@@ -20,7 +20,7 @@ export function CommentTabs({ of }: { of: ReturnType<typeof useExhibit> }) {
         ]}
         current={tab}
         onChange={setTab}
-        onAgain={() => void comments.refresh()}
+        onAgain={() => void reload()}
       />
       {administers && (
         <Text look="note" style={styles.waiting}>

@@ -60,6 +60,13 @@ test('what is liked and said is told to the class below, and stands among the ow
   ]);
 });
 
+test('nothing can be said about an exhibit that is gone', async () => {
+  const answers = { 'api/Trainingnews/displayInfo': { code: 404, message: '已删除' }, [COMMENTS]: ok() };
+  await openApp('ExhibitDetail', { id: 9 }, { keys: signedIn, answers });
+  await screen.findByText('点击重试');
+  expect([screen.queryByText('我要评论'), screen.queryByText('暂无评论')]).toEqual([null, null]);
+});
+
 test('an assistant pins and hides; a refusal leaves the choice open', async () => {
   const comment = { id: 3, nickname: '甲', content: '一', is_top: 1, ispublish: 0 };
   const replies = [{ code: 500, message: '忙' }, ok(), ok()];

@@ -25,49 +25,45 @@ export default function ExhibitDetail({ route }: ScreenProps<'ExhibitDetail'>) {
   const [photo, setPhoto] = useState<number>();
   const [moderated, setModerated] = useState<Comment>();
 
-  // Exhibit and comments are shown together; without comments there is still the exhibit.
-  const isSettled = !!info || view.hasFailed;
   const list = comments.view;
   return (
     <View style={styles.screen}>
-      <PagedList
-        {...list}
-        isLoading={list.isLoading || !isSettled}
-        error={list.error && isSettled}
-        hasStarted={isSettled && (list.hasStarted || (list.error && !!info))}
-        onRefresh={() => {
-          if (!info) view.onRetry();
-          list.onRefresh();
-        }}
-        listHeaderView={() => (
+      <Loaded {...view} record={info}>
+        {shown => (
           <>
-            <Loaded {...view} record={info}>
-              {shown => <ExhibitArticle exhibit={shown} onLike={() => void exhibit.likeExhibit()} onPhoto={setPhoto} />}
-            </Loaded>
-            <CommentTabs of={exhibit} />
+            <PagedList
+              {...list}
+              // Without comments there is still the exhibit.
+              hasStarted={list.hasStarted || list.error}
+              listHeaderView={() => (
+                <>
+                  <ExhibitArticle exhibit={shown} onLike={exhibit.likeExhibit} onPhoto={setPhoto} />
+                  <CommentTabs of={exhibit} />
+                </>
+              )}
+              renderItemView={comment => (
+                <ExhibitComment
+                  item={comment}
+                  handleLike={() => exhibit.likeComment(comment)}
+                  handleReply={() => exhibit.write(comment)}
+                  handleMore={exhibit.administers ? () => setModerated(comment) : undefined}
+                />
+              )}
+              isshowempy
+              emptymsg="暂无评论"
+              NoDateStyle={styles.empty}
+            />
+            <DetailFooter
+              record={shown}
+              likeTitle="赞"
+              asksForComment
+              gated={false}
+              onComment={() => exhibit.write(undefined)}
+              onLike={exhibit.likeExhibit}
+            />
           </>
         )}
-        renderItemView={comment => (
-          <ExhibitComment
-            item={comment}
-            handleLike={() => void exhibit.likeComment(comment)}
-            handleReply={() => exhibit.write(comment)}
-            handleMore={exhibit.administers ? () => setModerated(comment) : undefined}
-          />
-        )}
-        isshowempy
-        emptymsg="暂无评论"
-        NoDateStyle={styles.empty}
-      />
-      <DetailFooter
-        // What needs the exhibit does nothing without it; a comment only needs to know where.
-        record={info ?? {}}
-        likeTitle="赞"
-        asksForComment
-        gated={false}
-        onComment={() => exhibit.write(undefined)}
-        onLike={() => void exhibit.likeExhibit()}
-      />
+      </Loaded>
       <PullTheBox {...exhibit.box} />
       <ModerationSheet
         comment={moderated}

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { CONST } from '@/base/CONST';
 import { isOne, isRecord } from '@/base/text';
 import { campApi } from '@/services/endpoints';
-import { emit } from '@/services/events';
+import { emit, type ExhibitChange } from '@/services/events';
 import { sendSwitch } from '@/services/sendSwitch';
 import { useBusy } from '@/services/useBusy';
 import { useBusyRows } from '@/services/useBusyRows';
@@ -27,8 +27,11 @@ export const MINE = 1;
 export const PIN = 2;
 export const HIDE = 1;
 
-/** The class below shows its lists anew. */
-const tell = () => emit('changeDom', '111');
+/** The class below shows its lists anew, where the exhibit may stand far down. */
+function tell(change?: ExhibitChange) {
+  if (change) emit('changeExhibit', change);
+  emit('changeDom', '111');
+}
 
 /** An exhibit and its comments, and what is done about them. */
 export function useExhibit(id: Id) {
@@ -36,20 +39,25 @@ export function useExhibit(id: Id) {
     url: campApi.displayInfo,
     params: { id },
     read: ({ info, is_admin }) => (isRecord(info) ? { info, administers: isOne(is_admin) } : undefined),
-    onLoad: tell,
+    onLoad: loaded => tell(loaded.info),
   });
   const { info, administers = false } = exhibit.record ?? {};
 
   const [tab, setTab] = useState(FEATURED);
+  const [sent, setSent] = useState(0);
   const [counts, setCounts] = useState<Counts>({});
   const comments = usePagedList<Comment>({
     url: campApi.commentList,
     params: page => ({ newsId: id, ...page, comment_type: tab + 1 }),
-    of: tab,
+    // Whoever has written finds their comment at the top of a list that begins anew.
+    of: [tab, sent],
     rows: data => (data as { comments?: Comment[] }).comments,
     toRow: readComment,
     onPage: data => setCounts((data as { count?: Counts }).count ?? {}),
   });
+
+  // Whoever has scrolled to the comments stays there.
+  const reload = () => comments.refresh({ keepsRows: true });
 
   const once = useBusy();
   const likeExhibit = () =>
@@ -57,7 +65,7 @@ export function useExhibit(id: Id) {
       const change = info && (await like(campApi.gainedlike, info, { type: 0 }));
       if (!change) return;
       exhibit.change(now => ({ info: change(now.info) }));
-      tell();
+      tell(change(info));
     });
   const likeComment = (comment: Comment) =>
     once(async () => {
@@ -73,9 +81,9 @@ export function useExhibit(id: Id) {
     titleFor: comment => (comment ? `给"${comment.nickname}"回复` : '评论'),
     keepsText: true,
     onSent: () => {
-      tell();
-      if (tab === MINE) void comments.refresh();
-      else setTab(MINE);
+      tell({ oper: 'comment', id });
+      setTab(MINE);
+      setSent(sent + 1);
     },
   });
 
@@ -88,7 +96,7 @@ export function useExhibit(id: Id) {
       if (outcome === 'refused') return;
       if (outcome === 'done') CONST.WToast('操作成功！');
       onDone();
-      await comments.refresh({ keepsRows: true });
+      await reload();
     });
 
   return {
@@ -96,6 +104,7 @@ export function useExhibit(id: Id) {
     administers,
     view: exhibit.view,
     comments,
+    reload,
     counts,
     tab,
     setTab,

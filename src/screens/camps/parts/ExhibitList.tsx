@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { rowsOf } from '@/base/text';
+import { rowsOf, wholeNumber } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { useAppEvent } from '@/services/events';
 import { push } from '@/services/navigation';
@@ -29,17 +29,25 @@ type Props = {
 /** The exhibits of a class. Whatever is written about them elsewhere, the list follows. */
 export function ExhibitList({ campId, type, paused, hasButton = false }: Props) {
   const [shown, setShown] = useState<{ photos: string[]; first: number }>();
-  const { view, refresh } = usePagedList<Exhibit>({
+  const [published, setPublished] = useState(0);
+  const { view, update, patch } = usePagedList<Exhibit>({
     url: campApi.displayList,
     params: page => ({ ...page, type, traincampid: campId }),
     paused,
     keepsRows: true,
   });
-  useAppEvent('changeDom', () => void refresh());
+  useAppEvent('changeDom', () => void update());
+  useAppEvent('changeExhibit', change => {
+    if (change.oper === 'add') setPublished(published + 1);
+    else if (change.oper === 'comment') patch(change.id, row => ({ commentnums: wholeNumber(row.commentnums) + 1 }));
+    else patch(change.id, change);
+  });
   return (
     <>
       <PagedList
         {...view}
+        // Whoever publishes one sees it at the top.
+        of={String(published)}
         renderItemView={item => (
           <ExhibitItem
             item={item}

@@ -29,7 +29,7 @@ export const useFeedback = (id: Id) =>
 /** The answer that is being written; it begins with the one given before. */
 export function useReply(info: Feedback, key: string) {
   const [reply, setReply] = useState(textOf(info.reply));
-  const { busy, submit } = useAnswering(key);
+  const { busy, submit } = useAnswering(key, { id: info.id, isNote: false });
   const sendReply = () => {
     if (!reply.trim()) return CONST.WToast('请输入你的回复！');
     submit(campApi.reply_feedback, { id: info.id, content: reply }, '回复成功！');

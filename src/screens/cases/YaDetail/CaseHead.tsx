@@ -11,6 +11,7 @@ import { CaseAuthor, CasePictures, type CaseText } from '@/shared/cases/TopicAns
 import { bareLabel } from '@/shared/labels/labels';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
 import { Chips } from '@/shared/search/SearchHome';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
@@ -84,7 +85,13 @@ export function PublishedAnswer({ topic, answer, isFolded, onUnfold, onLike }: A
       <View style={styles.counts}>
         <Icon name="eye-outline" size={32} color={colors.muted} />
         <Text look="note">阅读{topic.viewnums ?? 0}</Text>
-        <Pressable style={styles.like} onPress={onLike} hitSlop={10} accessibilityRole="switch" aria-checked={liked}>
+        <BusyPressable
+          style={styles.like}
+          onPress={onLike}
+          hitSlop={10}
+          accessibilityRole="switch"
+          aria-checked={liked}
+        >
           <Icon
             name={liked ? 'thumbs-up' : 'thumbs-up-outline'}
             size={32}
@@ -93,7 +100,7 @@ export function PublishedAnswer({ topic, answer, isFolded, onUnfold, onLike }: A
           <Text look="note" color={liked ? 'honey' : 'muted'}>
             赞{topic.likenums ?? 0}
           </Text>
-        </Pressable>
+        </BusyPressable>
       </View>
       {heads.length > 0 && (
         <View style={styles.likes}>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { CONST } from '@/base/CONST';
 import { isOne } from '@/base/text';
 import { askApi } from '@/services/endpoints';
+import { withLike } from '@/services/records';
 import { gate, send } from '@/services/request';
 import { openTarget } from '@/services/targets';
 import { TalkList } from '@/shared/comments/TalkList';
@@ -41,12 +42,14 @@ export default function CaseDetail({ route }: ScreenProps<'YaDetail'>) {
   });
 
   /** Beside the answer; the case is read anew, with the new faces. */
-  const likeAnswer = async () => {
-    const operation = isOne(topic?.is_like) ? 2 : 1;
-    if (!(await send(askApi.askLike, { id: askId, operation, type: 1 }))) return;
-    CONST.WToast(operation === 1 ? '点赞成功！' : '取消点赞！');
-    await asked.load();
-  };
+  const likeAnswer = () =>
+    asked.once(async () => {
+      const liked = !isOne(topic?.is_like);
+      if (!(await send(askApi.askLike, { id: askId, operation: liked ? 1 : 2, type: 1 }))) return;
+      CONST.WToast(liked ? '点赞成功！' : '取消点赞！');
+      asked.patch(now => withLike(now, liked));
+      void asked.load();
+    });
 
   const header = (shown: CaseRecord) => (
     <>

@@ -34,3 +34,12 @@ test('samples stand there as long as the academy tells of no course', async () =
   await press('未购买');
   expect(screen.getAllByRole('button', { name: /^中医|^配伍|^岐黄/ })).toHaveLength(2);
 });
+
+test('until it has answered the samples lead nowhere, but can be filtered', async () => {
+  const app = await openApp('AllCourseProgress', undefined, { answers: { [REPORT]: () => new Promise(() => {}) } });
+  await screen.findByText('经典基础');
+  await press('学习中');
+  expect(shown('配伍精析', '四季药膳')).toEqual(['四季药膳']);
+  await press('四季药膳');
+  expect(app.currentRoute()).toBe('AllCourseProgress');
+});

@@ -21,7 +21,9 @@ const YELLOW = '#FFC107';
 
 // All courses with how far the learner has come; only the academy opens it
 export default function AllCourseProgress() {
-  const { record = {} } = useRecord<Fields>({ url: coreApi.getStudyReport });
+  const { record = {}, view } = useRecord<Fields>({ url: coreApi.getStudyReport });
+  // Until the academy has answered these are samples.
+  const isReading = !view.record && !view.hasFailed;
   const [filter, setFilter] = useState<'全部' | CourseState>('全部');
   const groups = getGroups(record)
     .map(group => ({
@@ -34,7 +36,7 @@ export default function AllCourseProgress() {
       <TabLine tabs={FILTERS} current={filter} onChange={setFilter} />
       <ScrollView style={styles.page} contentContainerStyle={styles.groups}>
         {groups.map(({ title, desc, courses }) => (
-          <Card key={title}>
+          <Card key={title} style={isReading && styles.samples}>
             <View style={styles.head}>
               <View style={styles.mark} />
               <View style={styles.grow}>
@@ -82,6 +84,7 @@ function Course({ course }: { course: ReportCourse }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
   groups: { gap: scaleSize(20), paddingVertical: scaleSize(20) },
+  samples: { opacity: 0.4, pointerEvents: 'none' },
   head: { flexDirection: 'row', gap: scaleSize(14) },
   mark: { width: scaleSize(8), borderRadius: corner.round, backgroundColor: colors.brand },
   grow: { flex: 1 },

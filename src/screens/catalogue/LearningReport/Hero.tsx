@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image as Shipped, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
-import { corner, margin } from '@/base/lengths';
+import { corner, fitted, margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { STAGE_COLORS } from '@/shared/studyPath/palette';
@@ -56,8 +56,8 @@ export function Hero({ overview }: { overview: ReportOverview }) {
             <View style={styles.icon}>
               <Icon name={icon} size={36} color={color} />
             </View>
-            <Text look="note" lines={1} adjustsFontSizeToFit minimumFontScale={0.75}>
-              <Span bold style={[styles.figure, { color }]}>
+            <Text look="note" lines={1} style={styles.figure}>
+              <Span bold style={{ color, fontSize: scaleSize(fitted(num, 34, 100)) }}>
                 {num}
               </Span>
               {unit}
@@ -96,6 +96,8 @@ const styles = StyleSheet.create({
   stats: { flexDirection: 'row', paddingVertical: scaleSize(28) },
   stat: { width: '25%', alignItems: 'center', gap: scaleSize(6), paddingHorizontal: scaleSize(8) },
   next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.edge },
+  // High enough for the largest number, so that a smaller one stands on the same line.
+  figure: { lineHeight: scaleSize(46) },
   icon: {
     width: scaleSize(60),
     height: scaleSize(60),
@@ -104,5 +106,4 @@ const styles = StyleSheet.create({
     borderRadius: corner.round,
     backgroundColor: colors.cream,
   },
-  figure: { fontSize: scaleSize(34) },
 });

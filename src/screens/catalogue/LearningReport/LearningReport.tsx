@@ -29,6 +29,10 @@ import type { Id } from '@/services/routeTypes';
 /** Tab 2 of a course: its chapters. */
 const CHAPTERS = 2;
 
+/** As high as a month, whose title has a line beside it: the cards below stay where they are. */
+const MONTH = scaleSize(152);
+const PATH = scaleSize(300);
+
 /** Both halves are shown as they arrive. Where neither did, one press asks for both. */
 function useReport() {
   const overview = useRecord<ReportOverview>({ url: coreApi.getStudyReportOverview }).view;
@@ -50,7 +54,7 @@ export default function LearningReport() {
         {known => (
           <ScrollView contentContainerStyle={cardPage}>
             <Hero overview={known} />
-            <Half title="学习日历" view={study}>
+            <Half title="学习日历" view={study} room={MONTH}>
               {days => <StudyCalendar study={days} overview={known} />}
             </Half>
             <RankCard overview={known} />
@@ -68,7 +72,7 @@ export default function LearningReport() {
               onMine={() => navigate('MyCourseList')}
               onAdvisor={() => advisor.open('path3')}
             />
-            <Half title="推荐系统学习路径" view={study}>
+            <Half title="推荐系统学习路径" view={study} room={PATH}>
               {path => (
                 <PathCard
                   sections={pathOf(path)}
@@ -94,16 +98,18 @@ function openCourse(id: Id) {
 type HalfProps = {
   title: string;
   view: ReturnType<typeof useReport>['study'];
+  /** Kept below the title. */
+  room: number;
   children: (study: StudyReportData) => ReactNode;
 };
 
 /** A card of the other half of the report, with its title alone until that has arrived. */
-const Half = ({ title, view, children }: HalfProps) =>
+const Half = ({ title, view, room, children }: HalfProps) =>
   view.record ? (
     children(view.record)
   ) : (
     <Card title={title} marked="under">
-      <View style={styles.coming}>
+      <View style={[styles.coming, { height: room }]}>
         <Loaded {...view} small>
           {null}
         </Loaded>
@@ -127,7 +133,7 @@ const Rule = ({ onClose }: { onClose: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  coming: { height: scaleSize(300), alignItems: 'center', justifyContent: 'center' },
+  coming: { alignItems: 'center', justifyContent: 'center' },
   rule: { gap: scaleSize(24) },
   formula: { paddingVertical: scaleSize(20), borderRadius: corner.small, backgroundColor: colors.cream },
 });

@@ -53,7 +53,7 @@ const Group = ({ group, onCourse }: Press & { group: CourseGroup }) => (
         accessibilityRole="button"
       >
         <View style={styles.name}>
-          <Text look="small" bold lines={2} style={styles.grow}>
+          <Text look="small" bold lines={2} style={styles.words}>
             {course.name}
           </Text>
           <Text look="tiny" style={styles.status}>
@@ -99,7 +99,9 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', gap: scaleSize(14), marginTop: scaleSize(8) },
   course: { gap: scaleSize(8), padding: scaleSize(20), borderRadius: corner.small, backgroundColor: colors.white },
   pressed: { opacity: 0.7 },
-  name: { flexDirection: 'row', gap: scaleSize(12) },
+  // A long state stands under the name.
+  name: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleSize(12) },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: '60%' },
   status: {
     alignSelf: 'flex-start',
     paddingHorizontal: scaleSize(14),

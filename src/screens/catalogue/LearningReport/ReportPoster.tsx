@@ -3,6 +3,7 @@ import { Image as Shipped, StyleSheet, View, type StyleProp, type ViewStyle } fr
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
+import { fitted } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { beginningOf } from '@/base/text';
@@ -24,6 +25,9 @@ const GRID = { width: 941, height: 1672 };
 const WIDTH = CONST.width - scaleSize(36);
 const unit = (length: number) => (length * WIDTH) / GRID.width;
 const HEIGHT = unit(GRID.height);
+
+/** The background where the academy names none, or one that can't be had. */
+const STOCK = 'app/apppost1.jpg';
 
 const LONGEST_NAME = 10;
 
@@ -95,7 +99,8 @@ export function ReportPoster({ overview, onClose }: Props) {
 const Content = ({ overview }: { overview: ReportOverview }) => (
   <>
     <PosterPicture
-      source={pictureUrl(String(firstPresent(overview, ['postImg'], 'app/apppost1.jpg')))}
+      source={pictureUrl(String(firstPresent(overview, ['postImg'], STOCK)))}
+      fallback={pictureUrl(STOCK)}
       isNeeded
       style={StyleSheet.absoluteFill}
       resizeMode="stretch"
@@ -118,9 +123,7 @@ const Content = ({ overview }: { overview: ReportOverview }) => (
           <Text
             bold
             lines={1}
-            adjustsFontSizeToFit
-            minimumFontScale={0.7}
-            style={[styles.figure, { color: tile.color }]}
+            style={[styles.figure, { color: tile.color, fontSize: unit(fitted(tile.num, 48, 178)) }]}
           >
             {tile.num}
           </Text>

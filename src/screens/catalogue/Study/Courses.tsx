@@ -65,7 +65,7 @@ const Course = ({ course: { id, name, img, app_img, mem, view_num, is_buy } }: {
 /** Only says it: a press on it does not open the course. */
 const Subscribed = ({ is }: { is: boolean }) => (
   <Pressable style={[styles.tag, is && styles.subscribed]} onPress={() => {}} accessible={false}>
-    <Text look="tiny" color={is ? 'white' : 'soft'}>
+    <Text look="tiny" color={is ? 'brown' : 'soft'}>
       {is ? '已订阅' : '未订阅'}
     </Text>
   </Pressable>
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
     borderRadius: corner.round,
     backgroundColor: colors.sand,
   },
-  subscribed: { backgroundColor: colors.orange },
+  subscribed: { backgroundColor: colors.cream },
 });

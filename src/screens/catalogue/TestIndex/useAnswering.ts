@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { CONST } from '@/base/CONST';
 import { coreApi } from '@/services/endpoints';
+import { useUnsaved } from '@/services/unsaved';
 import { useRecord } from '@/services/useRecord';
 import { answersOf, blankPaper, isAnswered, tick, type ExamPaper, type ExamQuestion } from './answering';
 
@@ -20,6 +21,7 @@ export function useAnswering({ typeId, pattern }: Test) {
   const [starttime, setStarttime] = useState(0);
   const questions = paper.record?.list ?? [];
   const question = questions.at(currentIndex);
+  useUnsaved(questions.some(isAnswered));
 
   const changeQuestion = (change: (question: ExamQuestion) => ExamQuestion) =>
     paper.change(({ list }) => ({ list: list.map((each, index) => (index === currentIndex ? change(each) : each)) }));

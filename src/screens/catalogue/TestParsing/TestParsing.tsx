@@ -78,8 +78,8 @@ export default function TestParsing({ route }: ScreenProps<'TestParsing'>) {
       </Loaded>
       <ActionBar isNarrow={!hasAdvanced}>
         <MainButton title="再次测试" onPress={() => test(0)} style={styles.button} />
-        {hasAdvanced && <MainButton title="进阶测试" onPress={() => test(1)} style={styles.button} />}
-        <MainButton title="他题测试" onPress={() => navigate('Study')} style={styles.button} />
+        {hasAdvanced && <MainButton title="进阶测试" look="plain" onPress={() => test(1)} style={styles.button} />}
+        <MainButton title="他题测试" look="plain" onPress={() => navigate('Study')} style={styles.button} />
       </ActionBar>
     </View>
   );

@@ -35,11 +35,18 @@ export function NextSteps({ steps, more }: { steps: Step[]; more: Step[] }) {
         </View>
       )}
       <ActionBar>
-        {steps.map(({ title, onPress }) => (
-          <MainButton key={title} title={title} onPress={onPress} style={styles.button} />
+        {steps.map(({ title, onPress }, place) => (
+          <MainButton
+            key={title}
+            title={title}
+            look={place ? 'plain' : 'main'}
+            onPress={onPress}
+            style={styles.button}
+          />
         ))}
         <MainButton
           title="更多操作"
+          look="plain"
           icon={showfootnav ? 'chevron-down' : 'chevron-up'}
           onPress={() => setShowfootnav(!showfootnav)}
           style={styles.button}

@@ -138,9 +138,28 @@ test('what is deleted is the message that was pressed, also when the board has c
 });
 
 test("somebody's page takes the place of the board", async () => {
-  const app = await open({ [MESSAGES]: page([message]) });
-  await label('头像');
+  const app = await open({ [MESSAGES]: page([{ ...message, nickname: '林晚' }]) });
+  await press('林晚');
   await waitFor(() => expect(app.currentRoute()).toBe('MainCenter'));
   expect(app.currentParams()).toMatchObject({ customerId: 1002 });
   expect(screen.queryByText('留言板', { includeHiddenElements: true })).toBeNull();
+});
+
+test('a message comes when the comments above it are there, and stays while all is read anew', async () => {
+  const answers: (() => void)[] = [];
+  await open({
+    [MESSAGES]: page([
+      { ...message, content: '第一' },
+      { ...message, id: 42, content: '第二' },
+    ]),
+    [COMMENTS]: (fields: { topicid: string }) =>
+      new Promise(resolve => answers.push(() => resolve(talk([comment(Number(fields.topicid))])))),
+  });
+  await screen.findByText('第一');
+  expect(screen.queryByText('第二')).toBeNull();
+  await act(async () => answers.forEach(answer => answer()));
+  expect(await screen.findByText('评42')).toBeOnTheScreen();
+  await act(async () => emit('changeCkSocial', { t: 5 }));
+  await waitFor(() => expect(answers).toHaveLength(4));
+  expect([screen.queryByText('评41'), screen.queryByText('第二')]).not.toContain(null);
 });

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { scaleSize } from '@/base/scale';
 import { useFootRoom } from '@/platform/footRoom';
 import { push, replaceScreen } from '@/services/navigation';
+import { gate } from '@/services/request';
 import { openTarget } from '@/services/targets';
 import { useStable } from '@/services/useStable';
 import { circleStaff } from '@/shared/people/roles';
@@ -26,7 +27,7 @@ const BOARD = 16;
 // What learners write to the professors
 export default function MessageBoard({ route }: ScreenProps<'Leavemsg'>) {
   const board = useBoard();
-  const { list, user, reload } = board;
+  const { view, user, reload } = board;
   const below = useFootRoom(scaleSize(40));
   /** All comments on a message, or all replies to one of them. */
   const [talk, setTalk] = useState<{ id: Id; comment?: CommentRecord }>();
@@ -48,7 +49,7 @@ export default function MessageBoard({ route }: ScreenProps<'Leavemsg'>) {
   return (
     <Screen title="留言板">
       <PagedList
-        {...list.view}
+        {...view}
         isSeparator
         isshowempy
         emptymsg="暂无信息"
@@ -59,7 +60,7 @@ export default function MessageBoard({ route }: ScreenProps<'Leavemsg'>) {
         <MainButton
           title="给教授留言"
           icon="chevron-forward"
-          onPress={() => push('AddLiuyanban', { id: BOARD, is_note: 0, refresh: reload })}
+          onPress={() => void gate(() => push('AddLiuyanban', { id: BOARD, is_note: 0, refresh: reload }))}
           style={[styles.write, { bottom: below }]}
         />
       )}

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { answerRequests } from '@/testing/app';
+import { setItem } from '@/platform/storage';
+import { answerRequests, signedIn } from '@/testing/app';
 import { renderOnScreen } from '@/testing/host';
 import { reportTypes } from '../SocialDetail/reportTypes';
 import { PostComments } from './PostComments';
@@ -39,6 +40,7 @@ const press = (name: string) =>
   act(async () => void fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name)));
 
 test('all replies to one comment open by themselves, and the page hears what becomes of them', async () => {
+  await setItem('userToken', signedIn.userToken);
   const requests = answerRequests({
     'api/Topic/repliesList': { code: 200, data: { replies } },
     'api/Topic/comment': { code: 200, data: { comment: { id: 72, content: '谢谢' } } },

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import { CONST } from '@/base/CONST';
-import { rowsOf, wholeNumber } from '@/base/text';
+import { rowsOf, same, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { useAppEvent } from '@/services/events';
-import { getFetch, isOk } from '@/services/request';
+import { gate, getFetch, isOk } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
 import { postTalk } from '@/shared/comments/postTalk';
@@ -25,6 +25,8 @@ export type Message = TopicRecord & {
   commentslist: CommentRecord[];
   /** All who like it have been asked for. */
   allhead: boolean;
+  /** Its comments are still on their way. */
+  waits: boolean;
 };
 
 /** The viewer, as every page tells. */
@@ -32,15 +34,23 @@ type User = { type?: Id; is_white?: Id; head?: string };
 type Page = { list?: TopicRecord[]; user?: User };
 type Comments = { comments?: CommentRecord[]; count?: { comments_cn?: Id; replies_count?: Id } };
 
-const asArrived = (post: TopicRecord): Message => ({
+/** What was said to it before stays until it is read anew. */
+const asArrived = (post: TopicRecord, before?: Message): Message => ({
   ...readPost(post),
   isshow: false,
   allhead: false,
   showPopover: false,
-  commentslist: [],
-  comment_num: 0,
-  replies_count: 0,
+  waits: before?.waits ?? true,
+  commentslist: before?.commentslist ?? [],
+  comment_num: before?.comment_num ?? 0,
+  replies_count: before?.replies_count ?? 0,
 });
+
+/** The comments of one message would push the next one away, which therefore waits for them. */
+function inTurn(rows: Message[]): Message[] {
+  const waiting = rows.findIndex(({ waits }) => waits);
+  return waiting < 0 ? rows : rows.slice(0, waiting + 1);
+}
 
 /** The page number that stands for everybody who likes a post. */
 const EVERYBODY = 28;
@@ -60,12 +70,13 @@ export function useBoard() {
         replies_count: wholeNumber(count.replies_count),
         commentslist: comments.length ? comments : now.commentslist,
       }));
-    });
+    }).then(() => list.patch(id, { waits: false }));
   };
 
+  const known = (postId: Id): Message | undefined => list.rows.find(({ id }) => same(id, postId));
   const list = usePagedList<Message>({
     url: circleApi.getTeacherWords,
-    toRow: asArrived,
+    toRow: post => asArrived(post, known(post.id)),
     pageSize: CONST.global.pagesize1,
     keepsRows: true,
     onPage: (page: Page) => {
@@ -74,7 +85,10 @@ export function useBoard() {
     },
   });
   const reload = () => list.refresh();
-  useAppEvent('changeCkSocial', () => void reload());
+  // Nothing here shows who is followed.
+  useAppEvent('changeCkSocial', ({ subscribe }) => {
+    if (subscribe === undefined) void reload();
+  });
 
   const change = (id: Id, what: TalkChange) =>
     list.patch(id, now => ({ commentslist: changeComments(now.commentslist, what) }));
@@ -99,8 +113,9 @@ export function useBoard() {
     list.patch(id, now => ({ allhead: true, teacherHead: [...(now.teacherHead ?? []), ...others] }));
   };
 
+  const shown = inTurn(list.rows);
   return {
-    list,
+    view: { ...list.view, dataArray: shown, ...(shown.length < list.rows.length && { showFoot: 2 as const }) },
     user,
     once,
     reload,
@@ -110,11 +125,11 @@ export function useBoard() {
     on: {
       handleShowHide: ({ id }: Message) => list.patch(id, now => ({ isshow: !now.isshow })),
       handleVisibleChange: ({ id }: Message) => list.patch(id, now => ({ showPopover: !now.showPopover })),
-      handleInfoLink: (message: Message) => void once(() => like(message)),
+      handleInfoLink: (message: Message) => once(() => like(message)),
       handleAllHead: (message: Message) => void once(() => showHeads(message)),
       handleComment: (message: Message) => {
         list.patch(message.id, { showPopover: false });
-        commentBox.open(message);
+        void gate(() => commentBox.open(message));
       },
       handleDel: moderation.on.handleDel,
     },

@@ -9,6 +9,7 @@ import { emit } from '@/services/events';
 import { navigate, push } from '@/services/navigation';
 import { AvatarStrip } from '@/shared/people/AvatarStrip';
 import { CASES, TEACHERS } from '@/shared/posts/post';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { SmallButton } from '@/ui/SmallButton';
@@ -37,10 +38,10 @@ export function Figures({ post, onLike, onMore }: FiguresProps) {
     <View style={styles.figures}>
       <Icon name="eye-outline" size={32} color={colors.muted} />
       <Text look="note" style={styles.grow}>{`阅读 ${readings(post?.viewnums)}`}</Text>
-      <Pressable style={styles.like} onPress={onLike} hitSlop={12} accessibilityRole="switch" aria-checked={liked}>
+      <BusyPressable style={styles.like} onPress={onLike} hitSlop={12} accessibilityRole="switch" aria-checked={liked}>
         <Icon name={liked ? 'thumbs-up' : 'thumbs-up-outline'} size={32} color={colors[liked ? 'orange' : 'muted']} />
         <Text look="note" color={liked ? 'honey' : 'muted'}>{`赞 ${wholeNumber(post?.likenums)}`}</Text>
-      </Pressable>
+      </BusyPressable>
       <Pressable onPress={onMore} hitSlop={12} accessibilityRole="button" accessibilityLabel="更多">
         <Icon name="ellipsis-vertical" size={32} color={colors.muted} />
       </Pressable>

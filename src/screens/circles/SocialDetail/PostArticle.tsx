@@ -28,11 +28,7 @@ export const PostArticle = ({ post, onFollow, onPhoto, onChangeLabels }: Props) 
   <View style={styles.article}>
     <PersonRow person={post} size={80} kind="detailAvatar" note={post.add_time}>
       {isZero(post.is_self) && (isZero(post.subscribe) || isOne(post.subscribe)) && (
-        <FollowButton
-          followed={isOne(post.subscribe)}
-          quiet={!same(post.tid, CASES)}
-          onPress={() => void gate(onFollow)}
-        />
+        <FollowButton followed={isOne(post.subscribe)} quiet={!same(post.tid, CASES)} onPress={() => gate(onFollow)} />
       )}
     </PersonRow>
     <PostContent

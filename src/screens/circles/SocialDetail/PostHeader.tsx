@@ -51,7 +51,7 @@ export function PostHeader({ post, talk, group, onGroup, onPictures }: Props) {
         {shown => (
           <PostArticle
             post={shown}
-            onFollow={() => void follow()}
+            onFollow={follow}
             onPhoto={first => onPictures(shown.photos ?? [], first)}
             onChangeLabels={administers ? changeLabels : undefined}
           />
@@ -62,7 +62,7 @@ export function PostHeader({ post, talk, group, onGroup, onPictures }: Props) {
           <GroupBanner picture={group} onPress={() => void gate(onGroup)} />
         </View>
       )}
-      <Figures post={info} onLike={() => void gate(() => void post.like())} onMore={() => void gate(report)} />
+      <Figures post={info} onLike={() => gate(post.like)} onMore={() => void gate(report)} />
       {info && <Likers post={info} onUser={talk.openUser} />}
       {circle?.tid ? <CircleCard circle={circle} /> : null}
       <TalkTabs talk={talk} third={administers ? '待审核' : undefined} />

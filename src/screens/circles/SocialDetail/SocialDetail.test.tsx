@@ -71,7 +71,7 @@ test('a post is liked, collected and unfollowed one at a time, and the lists beh
     { topicid: '31', type: 'link', is_like: 1, likenums: 3, head: 'me.png' },
     { topicid: '31', type: 'unlink', is_like: 0, likenums: 2, head: 'me.png' },
     { topicid: '31', is_collect: 1 },
-    { topicid: '31', cid: 2001, type: 'unsubscribe', subscribe: 0 },
+    { cid: 2001, type: 'unsubscribe', subscribe: 0 },
   ]);
   app.stop();
 });

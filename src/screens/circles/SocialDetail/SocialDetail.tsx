@@ -44,7 +44,8 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
     rights: pageRights(post.user_type),
     look: { selectable: true },
     keepsText: true,
-    onChange: post.onTalk,
+    onCommented: post.onCommented,
+    onCounted: post.onCounted,
     // The sheet of all replies asks for the post's code anew.
     onShare: to => void placard.open(recordOf(to), id, talk.open ? undefined : info?.ewn),
   });
@@ -92,8 +93,8 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
         asksForComment
         onShare={share}
         onComment={talk.write}
-        onLike={() => void post.like()}
-        onCollect={() => void post.collect()}
+        onLike={post.like}
+        onCollect={post.collect}
       />
       <TalkOverlays talk={talk} />
       <Placard placard={placard} />

@@ -37,7 +37,11 @@ export const LabelHeader = ({ label, circle, feed }: Props) => (
     </View>
     <View style={styles.name}>
       <Text look="title" style={styles.label}>{`#${bareLabel(label.label_name)}`}</Text>
-      {wholeNumber(label.topic_num) > 0 && <Text look="note">{wholeNumber(label.topic_num)}话题</Text>}
+      {wholeNumber(label.topic_num) > 0 && (
+        <Text look="note" style={styles.figure}>
+          {wholeNumber(label.topic_num)}话题
+        </Text>
+      )}
     </View>
     <TabLine tabs={ORDERS} current={feed.choice.typetab} onChange={typetab => feed.choose({ typetab })} />
   </>
@@ -60,4 +64,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: margin,
   },
   label: { flexShrink: 1 },
+  figure: { flexShrink: 0 },
 });

@@ -63,7 +63,6 @@ export default function TopicItem({ route }: ScreenProps<'topicitem'>) {
       tabs={TABS.filter(({ id }) => id !== AUDIT || staff.administers)}
       ordered
       tabsInList
-      isDark
       header={<CircleCard view={info.view} />}
     >
       {pages.length > 0 && <PublishButtons pages={pages} />}

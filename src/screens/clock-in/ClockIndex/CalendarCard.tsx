@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 
 import { colors } from '@/base/colors';
-import { dayText, printDay, WEEKDAYS } from '@/base/days';
+import { printDay, WEEKDAYS } from '@/base/days';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { rowsOf, textOf } from '@/base/text';
@@ -15,15 +15,15 @@ import { cellsOf, currentMonthDays, getWeekTime, lookOf, type Cell, type CellLoo
 import type { Id } from '@/services/routeTypes';
 
 type Props = {
+  today: string;
   calendar?: PunchedDay[];
   continue_num?: Id;
   onRules: () => void;
 };
 
 /** How many days in a row were complete, and this week; unfolded, the whole month. */
-export function CalendarCard({ calendar, continue_num, onRules }: Props) {
+export function CalendarCard({ today, calendar, continue_num, onRules }: Props) {
   const [showT, setShowT] = useState(false);
-  const today = dayText();
   const cells = cellsOf(showT ? currentMonthDays(today) : getWeekTime(today), rowsOf(calendar), today);
   return (
     <View>
@@ -80,12 +80,20 @@ const GROUNDS: Record<CellLook, readonly [string, string]> = {
   open: [colors.ground, colors.sand],
 };
 
+const NAMES: Record<CellLook, string> = { done: '已打卡', missed: '未获得', open: '待打卡' };
+
 function Day({ cell, inMonth }: { cell: Cell; inMonth: boolean }) {
   const look = lookOf(cell, inMonth);
   const isDone = look === 'done';
   return (
     <>
-      <LinearGradient colors={GROUNDS[look]} style={[styles.ground, inMonth && styles.low]}>
+      <LinearGradient
+        colors={GROUNDS[look]}
+        style={[styles.ground, inMonth && styles.low]}
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={look === 'missed' ? NAMES[look] : `${NAMES[look]} +${cell.num}`}
+      >
         {look === 'missed' ? (
           <>
             {!inMonth && (

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getItem } from '@/platform/storage';
 import { emit } from '@/services/events';
-import { goBack } from '@/services/navigation';
+import { goBack, openRoute } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
 
@@ -41,6 +41,12 @@ const calendar = (morning: number) => ({
 });
 const ok = { code: 200, data: made };
 
+/** All but the date: the app goes on by itself. */
+const TIMERS = [
+  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate', 'clearImmediate'] as const),
+  ...(['requestAnimationFrame', 'cancelAnimationFrame', 'performance', 'nextTick', 'queueMicrotask'] as const),
+];
+
 const open = (
   answers: NonNullable<Parameters<typeof openApp>[2]>['answers'],
   keys: Record<string, string> = signedIn,
@@ -67,18 +73,64 @@ test('a punch counts once, and its poster is offered to friends', async () => {
   expect(screen.queryByText('今日打卡成功')).toBeNull();
 });
 
-test('the second punch of a day brings the reward, also where the calendar can’t be read any more', async () => {
-  let asked = 0;
-  const app = await open({
+test.each([
+  ['brings the reward where the morning’s is made', 0, calendar(1), true],
+  ['brings none where that was missed', 1, calendar(0), false],
+  ['offers its poster alone where the calendar can’t be read', 1, { code: 500, message: '服务器开小差了' }, false],
+])('the evening punch %s', async (_, morningBefore, after, isRewarded) => {
+  let isMade = false;
+  await open({
     [HOME]: home({ punch_rule_id: 2, name: '早睡' }),
-    [CALENDAR]: () => ((asked += 1) === 1 ? calendar(1) : { code: 500, message: '服务器开小差了' }),
-    [PUNCH]: { code: 200, data: { ...made, subtitle: '早睡打卡' } },
+    [CALENDAR]: () => (isMade ? after : calendar(morningBefore)),
+    [PUNCH]: () => {
+      isMade = true;
+      return { code: 200, data: { ...made, subtitle: '早睡打卡' } };
+    },
   });
   await press('立即早睡');
-  expect(await screen.findByText('今日打卡成功')).toBeOnTheScreen();
-  await press('好的');
-  expect(await screen.findByText('连续早睡')).toBeOnTheScreen();
-  expect(app.sent(CALENDAR)).toHaveLength(2);
+  expect(await screen.findByText('保存图片', undefined, { timeout: 3000 })).toBeOnTheScreen();
+  expect(screen.queryAllByText('今日打卡成功', { includeHiddenElements: true })).toHaveLength(isRewarded ? 1 : 0);
+});
+
+test('whoever comes back in another month finds another punch, and this month’s days', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 31, 21), doNotFake: TIMERS });
+  try {
+    let answer = punched;
+    const app = await open({ [HOME]: () => answer });
+    expect(await screen.findByText('连续早起')).toBeOnTheScreen();
+    await press('排名');
+    await press('打卡');
+    expect(app.sent(HOME)).toHaveLength(1);
+    await press('排名');
+    jest.setSystemTime(new Date(2027, 0, 1, 6));
+    answer = home({});
+    await press('打卡');
+    expect(await screen.findByText('立即早起')).toBeOnTheScreen();
+    expect(app.sent(CALENDAR).map(({ fields }) => fields)).toEqual([[['month', '2026-12']], [['month', '2027-01']]]);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
+test.each([
+  ['waits for its answer', {}, '立即早起', 1],
+  ['makes the next one by itself', { punch_rule_id: 2, name: '早睡' }, '立即早睡', 2],
+])('whoever leaves during a slow punch and comes back %s', async (_, later, button, times) => {
+  const held: ((reply: object) => void)[] = [];
+  let fields = {};
+  const app = await open({
+    [HOME]: () => home(fields),
+    [PUNCH]: () => new Promise<object>(resolve => held.push(resolve)),
+  });
+  await press('立即早起');
+  await waitFor(() => expect(app.sent(PUNCH)).toHaveLength(1));
+  await act(async () => goBack());
+  fields = later;
+  await act(async () => openRoute('Clock'));
+  await press(button);
+  await waitFor(() => expect(held).toHaveLength(times));
+  await act(async () => held.forEach(answer => answer(ok)));
+  expect(await screen.findByText('连续早起')).toBeOnTheScreen();
 });
 
 test.each([

@@ -5,6 +5,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 
 import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
+import { dayText } from '@/base/days';
 import { scaleSize } from '@/base/scale';
 import { isOne, rowsOf } from '@/base/text';
 import { useClockGround } from '@/ui/useClockGround';
@@ -13,6 +14,8 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { MainButton } from '@/ui/MainButton';
 import { backButton, NavBar } from '@/ui/NavBar';
 import { RulesSheet } from '@/ui/RulesSheet';
+import { useAsOf } from '../parts/useAsOf';
+import { hasMovedOn, type PunchRule } from './calendar';
 import { CalendarCard } from './CalendarCard';
 import { editPoster } from './editPoster';
 import { Popular } from './Popular';
@@ -40,11 +43,23 @@ function useSharing() {
 
 // The morning and the evening punch, their calendar, and a poster of each for friends
 export default function ClockIndex() {
+  const [rules, setRules] = useState<PunchRule[]>([]);
+  const { asOf } = useAsOf(since => hasMovedOn(since, new Date(), rules));
+  return <Clock key={asOf.getTime()} today={dayText(asOf)} onRules={setRules} />;
+}
+
+type Props = { today: string; onRules: (rules: PunchRule[]) => void };
+
+function Clock({ today, onRules }: Props) {
   const [layer, setLayer] = useState<'rules' | 'notPunched' | 'reward'>();
   const { isSharing, setIsSharing, shareSoon } = useSharing();
-  const clock = useClock(isRewarded => {
-    if (isRewarded) setLayer('reward');
-    shareSoon();
+  const clock = useClock({
+    today,
+    onRules,
+    onPunched: isRewarded => {
+      if (isRewarded) setLayer('reward');
+      shareSoon();
+    },
   });
   const { home, calendar } = clock;
   const clockGround = useClockGround(0);
@@ -69,7 +84,7 @@ export default function ClockIndex() {
           <>
             <View style={styles.calendar}>
               <Loaded {...calendar.view}>
-                {record => <CalendarCard {...record} onRules={() => setLayer('rules')} />}
+                {record => <CalendarCard {...record} today={today} onRules={() => setLayer('rules')} />}
               </Loaded>
             </View>
             <Loaded {...home.view}>

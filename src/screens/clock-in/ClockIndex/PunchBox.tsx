@@ -44,7 +44,7 @@ export function PunchBox({ punchInfo = {}, punchTips, background, isPunching, on
             </View>
           )}
           {shownTips.map((tip, place) => (
-            <Text key={place} look="small" color="white" center>
+            <Text key={place} look="small" center>
               {tip}
             </Text>
           ))}
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.sand,
   },
-  veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0,0,0,0.5)' },
+  veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(255,250,238,0.4)' },
   button: { minWidth: scaleSize(330) },
   closed: {
     width: scaleSize(330),

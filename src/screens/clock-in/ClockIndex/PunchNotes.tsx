@@ -7,7 +7,7 @@ import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { Text } from '@/ui/Text';
 
-import type { PunchRule } from './useClock';
+import type { PunchRule } from './calendar';
 
 /** Below the poster: which of today's two punches are made. */
 export const RuleLines = ({ morning, evening }: { morning?: PunchRule; evening?: PunchRule }) =>

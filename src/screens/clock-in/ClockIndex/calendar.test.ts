@@ -1,4 +1,4 @@
-import { cellsOf, currentMonthDays, getWeekTime, lookOf } from './calendar';
+import { cellsOf, currentMonthDays, getWeekTime, hasMovedOn, lookOf } from './calendar';
 
 test.each([
   ['2026-12-23', '2026-12-21', '2026-12-27'],
@@ -31,6 +31,16 @@ test.each([
 ])('%s', (_, date, punches, inWeek, inMonth) => {
   const [cell] = cellsOf([date], [{ time: date.replaceAll('-', '.'), ...punches }], today);
   expect([lookOf(cell, false), lookOf(cell, true)]).toEqual([inWeek, inMonth]);
+});
+
+test.each([
+  ['the evening’s hours begin', '2026-12-31T09:00', '2026-12-31T20:00', true],
+  ['between the punches', '2026-12-31T09:00', '2026-12-31T19:59', false],
+  ['within the same hours', '2026-12-31T20:00', '2026-12-31T23:00', false],
+  ['the morning after, at the same time', '2026-12-31T20:00', '2027-01-01T20:00', true],
+])('%s: read anew', (_, since, now, isSo) => {
+  const rules = [{ start: '5:00' }, { start: '20:00' }, {}];
+  expect(hasMovedOn(new Date(since), new Date(now), rules)).toBe(isSo);
 });
 
 test('a day has the points of its own entry, or none', () => {

@@ -6,6 +6,19 @@ import type { Id } from '@/services/routeTypes';
 /** A day with at least one punch. */
 export type PunchedDay = { time?: string; morning?: Id; evening?: Id; num?: Id };
 
+/** One of the two punches of a day, with its hours: `05:00`. */
+export type PunchRule = { title?: string; start?: string; end?: string; is_punch?: Id };
+
+const clockOf = (moment: Date): string => moment.toTimeString().slice(0, 5);
+
+/** Whether another day, or another punch's hours, have begun since then. */
+export const hasMovedOn = (since: Date, now: Date, rules: PunchRule[]): boolean =>
+  dayText(since) !== dayText(now) ||
+  rules.some(({ start }) => {
+    const begins = textOf(start).padStart(5, '0');
+    return clockOf(since) < begins && begins <= clockOf(now);
+  });
+
 export type Cell = {
   /** `2026-12-07`; nothing where the month has not begun yet. */
   date: string;

@@ -1,17 +1,18 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
-import { dayText, monthOf } from '@/base/days';
+import { monthOf } from '@/base/days';
 import { isOne, isRecord, rowsOf, same } from '@/base/text';
 import { clockApi } from '@/services/endpoints';
-import { emit, useAppEvent } from '@/services/events';
-import { forgetUnanswered, getFetch, isOk, send } from '@/services/request';
+import { useAppEvent } from '@/services/events';
+import { forgetUnanswered, getFetch, isOk } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useOpenid } from '@/services/useOpenid';
 import { useRecord } from '@/services/useRecord';
 import { ChgTxt, codeOf, type Background, type LunarDate, type PosterInfo } from '../parts/poster';
+import { isPunchUnderWay, punch } from '../parts/punch';
 
 import type { Id } from '@/services/routeTypes';
-import type { PunchedDay } from './calendar';
+import type { PunchedDay, PunchRule } from './calendar';
 
 /** The punch that is open now, or comes next. */
 export type PunchInfo = {
@@ -38,11 +39,7 @@ export type ClockHome = {
   background?: Background;
 };
 
-export type PunchRule = { title?: string; start?: string; end?: string; is_punch?: Id };
-
 type Calendar = { calendar?: PunchedDay[]; continue_num?: Id; rule?: PunchRule[]; manual?: string };
-
-type Punched = PosterInfo & { punchShareMsg?: string; integral?: Id; lunar_date?: LunarDate };
 
 const EVENING = 2;
 
@@ -52,10 +49,17 @@ const ruleOf = (calendar: Calendar | undefined, ...titles: string[]) =>
 export const morningRule = (calendar?: Calendar) => ruleOf(calendar, '早打卡', '早起打卡');
 export const eveningRule = (calendar?: Calendar) => ruleOf(calendar, '晚打卡', '早睡打卡');
 
-type OnPunched = (isRewarded: boolean) => void;
+type Options = {
+  /** `2026-12-07` */
+  today: string;
+  /** Hears when the punches of a day are made. */
+  onRules: (rules: PunchRule[]) => void;
+  /** Hears of a punch, and whether it has completed the day. */
+  onPunched: (isRewarded: boolean) => void;
+};
 
-/** Today's punch, its poster and the days before. `onPunched` hears of a punch, and whether it has completed the day. */
-export function useClock(onPunched: OnPunched) {
+/** Today's punch, its poster and the days before. */
+export function useClock({ today, onRules, onPunched }: Options) {
   const openid = useOpenid();
   const [isPunching, setIsPunching] = useState(false);
   const once = useBusy(setIsPunching);
@@ -83,7 +87,11 @@ export function useClock(onPunched: OnPunched) {
     // It tells whether the last punch counts: whoever punches now must not wait to hear of that one.
     onLoad: () => forgetUnanswered(clockApi.punch),
   });
-  const calendar = useRecord<Calendar>({ url: clockApi.calendar, params: { month: monthOf(dayText()) } });
+  const calendar = useRecord<Calendar>({
+    url: clockApi.calendar,
+    params: { month: monthOf(today) },
+    onLoad: ({ rule }) => onRules(rowsOf(rule)),
+  });
 
   const changePunch = (fields: Partial<PunchInfo>, info?: PosterInfo) =>
     home.change(({ punchInfo }) => ({
@@ -93,27 +101,32 @@ export function useClock(onPunched: OnPunched) {
   const handleClockIn = () =>
     once(async () => {
       const { punchInfo, background, ...rest } = home.record!;
-      const completesDay = same(punchInfo?.punch_rule_id, EVENING) && isOne(morningRule(calendar.record)?.is_punch);
-      const reply = await send<Punched>(clockApi.punch, {
+      const reply = await punch({
         punch_rule_id: punchInfo?.punch_rule_id,
         material_id: background?.material_id,
         background: background?.img_path,
       });
-      emit('changeBalance', {});
+      setPicture(undefined);
       if (!reply) {
         // It may count all the same, or another rule may be open by now.
         await Promise.all([home.load(), calendar.load()]);
         return;
       }
       const { lunar_date, punchShareMsg, integral, ...info } = reply.data ?? {};
-      setPicture(undefined);
       changePunch(
         { is_punched: 1, punchShareMsg, integral },
         posterOf({ ...info, content_color: '#fff' }, { ...rest, lunar_date }),
       );
-      calendar.load();
-      onPunched(completesDay);
+      const days = await calendar.load();
+      onPunched(same(punchInfo?.punch_rule_id, EVENING) && isOne(morningRule(days)?.is_punch));
     });
+
+  // Whoever has left meanwhile and come back goes on waiting for it.
+  const goOnPunching = useEffectEvent(() => isPunchUnderWay(home.record?.punchInfo?.punch_rule_id) && handleClockIn());
+  const isThere = home.record !== undefined;
+  useEffect(() => {
+    if (isThere) goOnPunching();
+  }, [isThere]);
 
   const handleHyp = () =>
     onceVerse(() =>
@@ -128,8 +141,11 @@ export function useClock(onPunched: OnPunched) {
     );
 
   useAppEvent('changeClockIn', ({ imgurl, imgwidth, imgheight, ...info }) => {
-    const { daily_question_id } = info;
-    const isAnother = daily_question_id && !same(daily_question_id, home.record?.punchInfo?.info?.daily_question_id);
+    const { punch_id, daily_question_id } = info;
+    const shown = home.record?.punchInfo?.info;
+    // The editor may still have been at work on the punch before.
+    if (punch_id && !same(punch_id, shown?.punch_id)) return;
+    const isAnother = daily_question_id && !same(daily_question_id, shown?.daily_question_id);
     // Another text leads to a question of its own.
     const code = isAnother ? { qr_code_url: codeOf(openid, daily_question_id) } : {};
     changePunch({}, { ...info, ...code, hcon: ChgTxt(info.content) });

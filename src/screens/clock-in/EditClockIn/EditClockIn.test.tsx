@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { listen } from '@/services/events';
+import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
 import { drawPictures } from '@/testing/pictures';
@@ -86,6 +87,24 @@ test('a refusal leaves the poster to be worked on, and nobody hears of it', asyn
   expect(await screen.findByText('推荐')).toBeOnTheScreen();
   expect(heard).not.toHaveBeenCalled();
   stop();
+});
+
+test('there is nothing to store before the poster stands, and nothing to ask once it is stored', async () => {
+  let arrive = (_: object) => {};
+  const materials = new Promise<object>(resolve => (arrive = resolve));
+  const app = await openApp('EditClockIn', undefined, {
+    keys: { ...signedIn, clockinfo: JSON.stringify({ clockinfo, punch_rule_id: 1 }) },
+    answers: { 'api/Punch/punchMaterial': () => materials, [PUNCH]: { code: 200 } },
+  });
+  await press('生成图片');
+  expect(app.sent(PUNCH)).toEqual([]);
+  await act(async () => arrive(material));
+  await screen.findByText('晨光');
+  await press('生成图片');
+  await waitFor(() => expect(app.sent(PUNCH)).toHaveLength(1));
+  await act(async () => {});
+  await act(async () => goBack());
+  expect(app.currentRoute()).not.toBe('EditClockIn');
 });
 
 test('without a poster from the other screen nothing is asked for or sent', async () => {

@@ -33,7 +33,7 @@ export default function EditClockIn({ route }: ScreenProps<'EditClockIn'>) {
   });
   const [txtype, setTxtype] = useState(0);
   const [ptype, setPtype] = useState(0);
-  useAsksToLeave(isMaking);
+  useAsksToLeave(editor.isSending);
 
   return (
     <View style={styles.screen}>
@@ -63,7 +63,14 @@ export default function EditClockIn({ route }: ScreenProps<'EditClockIn'>) {
           </Loaded>
         )}
       </View>
-      <EditorBar txtype={txtype} onPanel={setTxtype} isMaking={isMaking} onMake={editor.handleClockIn} />
+      <EditorBar
+        txtype={txtype}
+        onPanel={setTxtype}
+        isMaking={isMaking}
+        // Before that there is no poster to take a picture of.
+        isReady={!!info && !!record}
+        onMake={editor.handleClockIn}
+      />
       <SharePicture {...editor.sheet} />
     </View>
   );

@@ -12,6 +12,7 @@ type Props = {
   txtype: number;
   onPanel: (txtype: number) => void;
   isMaking: boolean;
+  isReady: boolean;
   onMake: () => void;
 };
 
@@ -21,7 +22,7 @@ const PANELS = [
 ] as const;
 
 /** At the foot of the editor: what is changed, and the way to the picture. */
-export function EditorBar({ txtype, onPanel, isMaking, onMake }: Props) {
+export function EditorBar({ txtype, onPanel, isMaking, isReady, onMake }: Props) {
   return (
     <View style={[styles.bar, { paddingBottom: useFootRoom() }]}>
       <View style={styles.panels} accessibilityRole="tablist">
@@ -41,9 +42,14 @@ export function EditorBar({ txtype, onPanel, isMaking, onMake }: Props) {
         })}
       </View>
       <Pressable
-        style={({ pressed }) => [styles.item, styles.make, (pressed || isMaking) && styles.pressed]}
+        style={({ pressed }) => [
+          styles.item,
+          styles.make,
+          (pressed || isMaking) && styles.pressed,
+          !isReady && styles.resting,
+        ]}
         onPress={onMake}
-        disabled={isMaking}
+        disabled={isMaking || !isReady}
         accessibilityRole="button"
       >
         {isMaking ? <Spinner color={colors.ink} /> : <Label title="生成图片" icon="sparkles" isOn />}
@@ -67,4 +73,5 @@ const styles = StyleSheet.create({
   item: { flex: 1, height: scaleSize(100), alignItems: 'center', justifyContent: 'center' },
   make: { backgroundColor: colors.brand },
   pressed: { opacity: 0.75 },
+  resting: { opacity: 0.4 },
 });

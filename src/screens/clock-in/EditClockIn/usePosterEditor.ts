@@ -10,6 +10,7 @@ import { takeStored } from '@/services/openStored';
 import { send } from '@/services/request';
 import { asFile } from '@/services/share';
 import { useBusy } from '@/services/useBusy';
+import { useLoadingNote } from '@/services/useLoadingNote';
 import { useOpenid } from '@/services/useOpenid';
 import { ShownPoster, wait } from '@/shared/sharing/Poster';
 import { ChgTxt, codeOf, HAND_OVER, type Background, type HandOver, type PosterInfo } from '../parts/poster';
@@ -63,8 +64,10 @@ export function usePosterEditor() {
   const [poster] = useState(() => new ShownPoster());
   const [isMaking, setIsMaking] = useState(false);
   const once = useBusy(setIsMaking);
+  const [isSending, setIsSending] = useState(false);
   const [imgurl, setImgurl] = useState<string>();
   const [isShareImage, setIsShareImage] = useState(false);
+  useLoadingNote(isMaking && !isShareImage, { data: '处理中' });
   useEffect(() => {
     readHandOver().then(setHandOver);
   }, []);
@@ -75,17 +78,15 @@ export function usePosterEditor() {
 
   /** Yields the picture, which may still be under way; nothing where the academy has not agreed. */
   const regenerate = async () => {
-    CONST.WModal({ data: '处理中' });
-    try {
-      const fields = fieldsOf({ ...info });
-      if (!(await send(clockApi.punch, { ...fields, type: 1 }))) return undefined;
-      setImgurl(undefined);
-      const picture = takePhoto(poster, fields);
-      await wait(SHEET_DELAY);
-      return { picture };
-    } finally {
-      CONST.WModal();
-    }
+    const fields = fieldsOf({ ...info });
+    setIsSending(true);
+    const reply = await send(clockApi.punch, { ...fields, type: 1 });
+    setIsSending(false);
+    if (!reply) return undefined;
+    setImgurl(undefined);
+    const picture = takePhoto(poster, fields);
+    await wait(SHEET_DELAY);
+    return { picture };
   };
 
   const handleClockIn = () =>
@@ -106,6 +107,8 @@ export function usePosterEditor() {
     info,
     poster,
     isMaking,
+    /** The academy has not answered yet. */
+    isSending,
     /** The background that was chosen here. */
     material_id: chosen.material_id,
     chooseBackground: ({ material_id, img_path }: Background) => choose({ material_id, background: img_path }),

@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { Avatar } from '@/shared/people/Avatar';
 import { PlaceholderImage } from '@/ui/PlaceholderImage';
+import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
 import { LowDialog } from '../parts/LowDialog';
 
@@ -24,14 +26,34 @@ export const FaceInvite = ({ isShow, hide, user, code }: Props) => (
         {user?.nickname}
       </Text>
     </View>
-    <View style={styles.code}>
-      {code && <PlaceholderImage source={code} style={styles.whole} accessibilityLabel="我的邀请二维码" />}
-    </View>
-    <Text bold center>
-      让好友扫一扫上面的二维码，邀请Ta加入
-    </Text>
+    {code ? <Code address={code} /> : <Text color="soft">暂无邀请二维码</Text>}
   </LowDialog>
 );
+
+function Code({ address }: { address: string }) {
+  const [hasFailed, setHasFailed] = useState(false);
+  if (hasFailed) {
+    return (
+      <View style={[styles.code, styles.failed]}>
+        <Text color="soft">二维码加载失败</Text>
+        <SmallButton title="点击重试" look="main" onPress={() => setHasFailed(false)} />
+      </View>
+    );
+  }
+  return (
+    <>
+      <PlaceholderImage
+        source={address}
+        style={styles.code}
+        onError={() => setHasFailed(true)}
+        accessibilityLabel="我的邀请二维码"
+      />
+      <Text bold center>
+        让好友扫一扫上面的二维码，邀请Ta加入
+      </Text>
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: scaleSize(24), padding: scaleSize(48) },
@@ -46,5 +68,5 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1 },
   code: { width: scaleSize(536), height: scaleSize(536) },
-  whole: { flex: 1 },
+  failed: { alignItems: 'center', justifyContent: 'center', gap: scaleSize(24) },
 });

@@ -1,9 +1,10 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
 
 const SUMMARY = 'api/User/getInviteNum';
+const SCAN = '让好友扫一扫上面的二维码，邀请Ta加入';
 const app_invite = { rule: '规则全文', cul: '每位50片', introduce: '一所线上学社' };
 
 const open = (data: object, keys: Record<string, string> = signedIn) =>
@@ -28,8 +29,11 @@ test.each([
   await open({ user: { nickname: '禾苗' } }, keys);
   expect(await screen.findByText('0人')).toBeOnTheScreen();
   await press('面对面邀请');
-  await screen.findByText('让好友扫一扫上面的二维码，邀请Ta加入');
-  const code = screen.queryByLabelText('我的邀请二维码');
-  if (address) expect(JSON.stringify(code!.props.source)).toMatch(new RegExp(address.source.replace('$', '"')));
-  else expect(code).toBeNull();
+  if (!address) return expect(await screen.findByText('暂无邀请二维码')).toBeOnTheScreen();
+  const code = await screen.findByLabelText('我的邀请二维码');
+  expect(JSON.stringify(code.props.source)).toMatch(new RegExp(address.source.replace('$', '"')));
+  fireEvent(code, 'error', { nativeEvent: {} });
+  expect(screen.queryByText(SCAN)).toBeNull();
+  await press('点击重试');
+  expect(screen.getByText(SCAN)).toBeOnTheScreen();
 });

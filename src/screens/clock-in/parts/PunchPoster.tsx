@@ -43,7 +43,8 @@ export function PunchPoster({ info, poster }: Props) {
         <View style={styles.top}>
           <View style={styles.person}>
             <PosterPicture source={`${PICTURES}20201102103219.png`} style={styles.logo} />
-            {words(18, shortName(info.nickname), { lines: 1, style: styles.name })}
+            {/* Twelve characters stand beside the date, also in a wide font. */}
+            {words(17, shortName(info.nickname), { lines: 1, style: styles.name })}
           </View>
           <View style={styles.date}>
             <View style={[styles.line, styles.year, { borderColor: color }]}>

@@ -123,6 +123,18 @@ test('an answer that was not waited for is not recorded', async () => {
   expect(sent(DONE)).toEqual([]);
 });
 
+test.each(['➡️ 做下一题', '返回'])('an answer waits for its session’s id, also after %s', async way => {
+  let answer = (_: object) => {};
+  const { told } = await openScene({}, { [OPEN]: () => new Promise(resolve => (answer = resolve)) });
+  for (const text of ['先练习下', 'B. 秋燥', '多吃梨', '少吃辣']) await press(text);
+  fireEvent.press(screen.queryByText(way) ?? screen.getByLabelText(way));
+  await pass(100);
+  expect(told(DONE)).toEqual([]);
+  answer({ code: 200, data: { id: 700 } });
+  await pass(100);
+  expect(told(DONE)).toEqual(['700 1 82']);
+});
+
 test('the next scene explains itself, and does not show before it is there', async () => {
   let arrive: (reply: object) => void = () => {};
   let isFirst = true;

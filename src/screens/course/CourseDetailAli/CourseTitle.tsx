@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { same } from '@/base/text';
+import { isNull, same } from '@/base/text';
 import { phone } from '@/platform/os';
 import { Text } from '@/ui/Text';
 import { isBought, type CourseRecord } from './records';
@@ -37,8 +37,8 @@ export function CourseTitle({ course, playing, besideArrow }: Props) {
                 </Text>
               )}
               {same(is_buy, 0) && (
-                <Text look="tiny" color="white" style={[styles.badge, styles.trial]}>
-                  未订阅,仅可试看{try_play}分钟
+                <Text look="tiny" color="brown" style={[styles.badge, styles.trial]}>
+                  {isNull(try_play) ? '未订阅' : `未订阅,仅可试看${try_play}分钟`}
                 </Text>
               )}
             </>
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.sand,
   },
-  trial: { backgroundColor: colors.orange },
+  trial: { backgroundColor: colors.cream },
   playing: { marginTop: scaleSize(16) },
 });

@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsFocused } from '@react-navigation/native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { coreApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
+import { useComingBack } from '@/services/useComingBack';
 import { useRecord } from '@/services/useRecord';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
@@ -22,13 +21,7 @@ export function PracticeTab({ chapterId }: { chapterId: Id }) {
     params: { chapter_id: chapterId },
   });
   // Whoever comes back from practising sees it counted.
-  const isInFront = useIsFocused();
-  const wasCovered = useRef(false);
-  const comeBack = useEffectEvent(() => void load());
-  useEffect(() => {
-    if (isInFront && wasCovered.current) comeBack();
-    wasCovered.current = !isInFront;
-  }, [isInFront]);
+  useComingBack(() => void load());
 
   if (view.hasFailed) return <Broken refusal={view.refusal} onRetry={view.onRetry} />;
   if (!record) return <Waiting />;

@@ -5,6 +5,7 @@ import { push } from '@/services/navigation';
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { same } from '@/base/text';
 import { DiseaseCourse, StudyPath } from '@/shared/studyPath/StudyPath';
 import { findCourse, pathLines, type CourseRow, type StageTexts } from '@/shared/studyPath/path';
 import { Card } from '@/ui/Card';
@@ -26,6 +27,7 @@ type Props = {
 export function SummaryTab({ course, summary, tabs, onTab }: Props) {
   const figures = summaryOf(course, summary);
   const has = (tab: TabId) => tabs.some(({ id }) => id === tab);
+  const goOn = () => onTab(has(Tab.chapters) ? Tab.chapters : Tab.introduction);
   return (
     <View style={styles.page}>
       <Progress figures={figures} />
@@ -43,11 +45,7 @@ export function SummaryTab({ course, summary, tabs, onTab }: Props) {
         ))}
         <View style={styles.buttons}>
           <View style={styles.button}>
-            <SmallButton
-              title="继续学习"
-              look="main"
-              onPress={() => onTab(has(Tab.chapters) ? Tab.chapters : Tab.introduction)}
-            />
+            <SmallButton title="继续学习" look="main" onPress={goOn} />
           </View>
           {has(Tab.practice) && (
             <View style={styles.button}>
@@ -61,7 +59,13 @@ export function SummaryTab({ course, summary, tabs, onTab }: Props) {
           )}
         </View>
       </Card>
-      <Path courses={figures.courses} />
+      <Path
+        courses={figures.courses}
+        onPress={([{ id, is_buy }]) => {
+          if (same(id, course.id)) goOn();
+          else push('CourseDetailAli', { id, tabs_id: Tab.chapters, is_buy: is_buy ?? 0 });
+        }}
+      />
     </View>
   );
 }
@@ -130,11 +134,8 @@ const PATH: StageTexts = {
   药: ['最后识药用药', '认识药性和配伍，不用硬背，也能慢慢用起来'],
 };
 
-const openCourse = ([{ id, is_buy }]: CourseRow[]) =>
-  push('CourseDetailAli', { id, tabs_id: Tab.chapters, is_buy: is_buy ?? 0 });
-
 /** The academy's main courses, where it names any. */
-const Path = ({ courses }: { courses: CourseRow[] }) =>
+const Path = ({ courses, onPress }: { courses: CourseRow[]; onPress: (courses: CourseRow[]) => void }) =>
   pathLines(courses).length > 0 || findCourse(courses, 2) ? (
     <>
       <StudyPath
@@ -143,13 +144,13 @@ const Path = ({ courses }: { courses: CourseRow[] }) =>
         intro="如果您对中医感兴趣，可以按“理、法、方、药”的顺序慢慢走，会更轻松地建立中医思维：先有框架，再会判断，最后用方药和病案把思路串起来。"
         texts={PATH}
         small
-        onPress={openCourse}
+        onPress={onPress}
       />
       <DiseaseCourse
         courses={courses}
         text="从熟悉的常见病出发，把理、法、方、药自然串起来。"
         small
-        onPress={openCourse}
+        onPress={onPress}
       />
     </>
   ) : null;

@@ -37,7 +37,7 @@ export function TopicRow({ post, refresh, onFollow, onPhoto }: Props) {
         onPress={cid ? () => push('MainCenter', { customerId: cid, refresh }) : undefined}
       >
         {!isOne(post.is_self) && (followed || same(post.subscribe, 0)) && (
-          <FollowButton followed={followed} onPress={onFollow} />
+          <FollowButton followed={followed} onPress={onFollow} quiet />
         )}
       </PersonRow>
       <FoldedText

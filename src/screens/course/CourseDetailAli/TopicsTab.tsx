@@ -35,9 +35,9 @@ export function TopicsTab({ courseId, pageEnd }: { courseId: Id; pageEnd: PageEn
 
   const follow = (post: TopicRecord) =>
     once(async () => {
-      const { change } = await followAuthor(post);
-      if (!change) return;
-      list.patch(post.id, { subscribe: change.subscribe });
+      const { subscribe } = await followAuthor(post);
+      if (subscribe === undefined) return;
+      list.patch(post.id, { subscribe });
       reload();
     });
 

@@ -39,7 +39,15 @@ const scrollToEnd = () => {
 };
 
 test('the summary tells how far the learner is, and leads on', async () => {
-  const data = { zjChapter: 10, zjLearNums: 6, examTotalNums: 0, course_list: [{ id: 3, name: '中医辨证' }] };
+  const data = {
+    zjChapter: 10,
+    zjLearNums: 6,
+    examTotalNums: 0,
+    course_list: [
+      { id: 3, name: '中医辨证' },
+      { id: '7', name: '本草精析' },
+    ],
+  };
   let reply: object = { code: 200, data };
   const app = await openTab(1, { [SUMMARY]: () => reply });
   fireEvent.press(await screen.findByRole('tab', { name: '总结' }));
@@ -57,6 +65,11 @@ test('the summary tells how far the learner is, and leads on', async () => {
   fireEvent.press(screen.getByText('中医辨证'));
   expect(app.currentParams()).toEqual({ id: 3, tabs_id: 2, is_buy: 0 });
   await act(async () => goBack());
+  expect(app.currentParams()).toMatchObject({ id: 7 });
+
+  // The course that is open already shows its chapters.
+  fireEvent.press(screen.getByText('本草精析'));
+  await waitFor(() => expect(screen.getByRole('tab', { name: '目录' })).toBeSelected());
   expect(app.currentParams()).toMatchObject({ id: 7 });
 });
 

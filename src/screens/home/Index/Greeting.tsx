@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 
-import { nativeDriver } from '@/platform/animation';
+import { Pulse } from '@/platform/pulse';
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
@@ -52,30 +51,13 @@ export function Greeting({ study, onMedals, onStudy }: Props) {
 }
 
 function WearPill({ onPress }: { onPress: () => void }) {
-  const [pulse] = useState(() => new Animated.Value(1));
+  // Nobody sees it beat under another screen, which would scroll less smoothly for it.
   const isFocused = useIsFocused();
-  useEffect(() => {
-    // Nobody sees it beat under another screen, which would scroll less smoothly for it.
-    if (!isFocused) return;
-    const beat = (toValue: number) =>
-      Animated.timing(pulse, {
-        toValue,
-        duration: BEAT,
-        easing: Easing.inOut(Easing.ease),
-        useNativeDriver: nativeDriver,
-        // Lists wait for the end of an interaction before they ask for more, and this one has none.
-        isInteraction: false,
-      });
-    const loop = Animated.loop(Animated.sequence([beat(1.12), beat(1)]));
-    loop.start();
-    return () => loop.stop();
-  }, [pulse, isFocused]);
-  const opacity = pulse.interpolate({ inputRange: [1, 1.12], outputRange: [0.78, 1] });
   return (
     <Pressable style={styles.pill} onPress={onPress} accessibilityRole="button">
-      <Animated.View style={[styles.beating, { opacity, transform: [{ scale: pulse }] }]}>
+      <Pulse isOn={isFocused} time={BEAT} opacity={[0.78, 1]} scale={1.12} eases style={styles.beating}>
         <Image source={FLOWER} style={styles.flower} />
-      </Animated.View>
+      </Pulse>
       <Text look="note" color="white" bold>
         我要戴上小红花
       </Text>

@@ -49,7 +49,9 @@ describe('icons', () => {
     ['免费领课', 1, signedIn, 'Index', ['7']],
   ])('%s of type %d', async (ad_title, ad_type, keys, route, types) => {
     const tab = { ad_title, ad_type, ad_target: toMessages };
-    const app = await openHome({ keys, answers: { [BANNERS]: { code: 200, top_banner: [tab] } } });
+    // Where it leads to may ask a guest to sign in.
+    const messages = { 'api/Msg/notice': { code: 200, data: { list: [] } } };
+    const app = await openHome({ keys, answers: { ...messages, [BANNERS]: { code: 200, top_banner: [tab] } } });
     await press(ad_title);
     await waitFor(() => expect(app.currentRoute()).toBe(route));
     await waitFor(() => expect(counted(app)).toEqual(types));
@@ -205,6 +207,16 @@ describe('the page stands', () => {
       app.view.unmount();
     }
   });
+});
+
+test('the way through the courses comes once nothing more can come above it', async () => {
+  let answer = () => {};
+  const late = new Promise<object>(resolve => (answer = () => resolve({ code: 500, message: '请稍后' })));
+  await openHome({ answers: { [STUDY]: () => late } });
+  await screen.findByText('领课');
+  expect(screen.queryByText('全部课程')).toBeNull();
+  await act(async () => answer());
+  expect(await screen.findByText('全部课程')).toBeOnTheScreen();
 });
 
 test('an iPhone without consent asks for it and for nothing else', async () => {

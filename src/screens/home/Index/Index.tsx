@@ -1,15 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useIsFocused } from '@react-navigation/native';
 
 import { useMiniProgram } from '@/services/miniProgram';
 import { push } from '@/services/navigation';
 import { initializeUmeng } from '@/services/push';
 import { isWeiXin } from '@/services/reviewFlag';
 import { isPrivacyAgreed } from '@/services/stores';
+import { useComingBack } from '@/services/useComingBack';
 import { RefreshControl } from '@/platform/refreshControl';
 import { getItem } from '@/platform/storage';
 import { useClockGround } from '@/ui/useClockGround';
+import { Waiting } from '@/ui/Waiting';
 import { Consultant } from '@/shared/consultant/Consultant';
 import { colors } from '@/base/colors';
 import { wxAllowed } from '@/base/CONST';
@@ -37,7 +38,7 @@ const BANNERS = scaleSize(560);
 
 // The tab 首页
 export default function Index({ navigation }: ScreenProps<'Index'>) {
-  const { tabs, banners, study, loading, getData, getStudySnapshot } = useHomeData();
+  const { tabs, banners, study, isStudyThere, loading, getData, getStudySnapshot } = useHomeData();
   const [asksConsent, setAsksConsent] = useState(false);
   const clock = useClockGround(BANNERS);
   const [modal, setModal] = useState<'study' | 'medals'>();
@@ -66,16 +67,10 @@ export default function Index({ navigation }: ScreenProps<'Index'>) {
   });
   useEffect(() => void open(), []);
 
-  const focused = useIsFocused();
-  const opened = useRef(false);
-  const comeBack = useEffectEvent(() => {
+  useComingBack(() => {
     refreshHomeData();
     update.checkUpdateOnFocus();
   });
-  useEffect(() => {
-    if (focused && opened.current) comeBack();
-    opened.current = true;
-  }, [focused]);
 
   // Whatever lies over the page covers the tab bar too.
   const covered = asksConsent || !!update.dialog || consultant.isShow || fullScreen;
@@ -109,7 +104,8 @@ export default function Index({ navigation }: ScreenProps<'Index'>) {
           <StudyCalendar study={study} />
           <LearningReport study={study} />
           <StudyAds ads={study.ads} slot={2} onPress={ad => handleStudyAd(ad, setVideo)} />
-          <CoursePath courses={study.courses} />
+          {/* The cards above would push it away. */}
+          {isStudyThere ? <CoursePath courses={study.courses} /> : <Waiting style={styles.coming} />}
         </View>
       </ScrollView>
       {clock.ground}
@@ -149,6 +145,7 @@ const posterCode = ({ snapshot }: Study, { ewminfo, ewmbase64 }: ReturnType<type
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ground },
+  coming: { paddingVertical: scaleSize(60) },
   panel: {
     gap: scaleSize(24),
     marginTop: -scaleSize(34),

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { push } from '@/services/navigation';
 import { settings } from '@/base/settings';
 import { colors } from '@/base/colors';
-import { corner } from '@/base/lengths';
+import { corner, fitted } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
 import { CourseLine } from '@/shared/studyPath/CourseLine';
@@ -68,7 +68,7 @@ export const LearningReport = ({ study }: { study: Study }) =>
             <View style={[styles.icon, { backgroundColor: `${color}1A` }]}>
               <Icon name={icon} size={36} color={color} />
             </View>
-            <Text look="figure" lines={1} adjustsFontSizeToFit minimumFontScale={0.75} style={{ color }}>
+            <Text look="figure" lines={1} style={{ color, fontSize: scaleSize(fitted(amount(study, name), 44, 150)) }}>
               {amount(study, name)}
               <Span bold={false} style={styles.unit}>
                 {unit}

@@ -14,6 +14,8 @@ export function useHomeData() {
   const [banners, setBanners] = useState<HomeAdItem[]>([]);
   const [study, setStudy] = useState<Study>(noStudy);
   const [loading, setLoading] = useState(true);
+  // Or nobody is signed in, or it could not be had.
+  const [isStudyThere, setIsStudyThere] = useState(false);
 
   const getData = () =>
     getFetch<unknown, { top_banner?: unknown; lb_banners?: unknown }>(mediaApi.indexBannerList, {}, reply => {
@@ -23,13 +25,15 @@ export function useHomeData() {
     }).then(() => setLoading(false));
 
   const getStudySnapshot = async () => {
-    if (!(await getItem('userToken'))) return setStudy(noStudy);
-    await getFetch(coreApi.getStudyCourse, {}, reply => {
-      if (isOk(reply)) setStudy(toStudy(reply.data));
-    });
+    if (await getItem('userToken')) {
+      await getFetch(coreApi.getStudyCourse, {}, reply => {
+        if (isOk(reply)) setStudy(toStudy(reply.data));
+      });
+    } else setStudy(noStudy);
+    setIsStudyThere(true);
   };
 
-  return { tabs, banners, study, loading, getData, getStudySnapshot };
+  return { tabs, banners, study, isStudyThere, loading, getData, getStudySnapshot };
 }
 
 /** Opens the course studied last, or the catalogue; a second press within a second is dropped. */

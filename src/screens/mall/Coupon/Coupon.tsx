@@ -5,7 +5,7 @@ import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { coreApi, mallApi } from '@/services/endpoints';
 import { useMiniProgram } from '@/services/miniProgram';
-import { usePagedList } from '@/services/usePagedList';
+import { byPlace, usePagedList } from '@/services/usePagedList';
 import { useRecord } from '@/services/useRecord';
 import { CampNoData } from '@/ui/CampNoData';
 import { cardPage } from '@/ui/Card';
@@ -38,9 +38,9 @@ export default function Coupon() {
     params: page => ({ ...page, type }),
     toRow: readyToShow,
     of: type,
+    idOf: byPlace,
   });
   const { dataArray, isRefreshing, showFoot } = list.view;
-  // A voucher has no id.
   const toggleContent = (voucher: Voucher) =>
     list.change(all => all.map(each => (each === voucher ? { ...each, showcontent: !each.showcontent } : each)));
 

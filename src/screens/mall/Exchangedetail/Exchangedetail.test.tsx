@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { navigate } from '@/services/navigation';
+import { goBack, navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 
@@ -33,6 +33,24 @@ test.each([
   await screen.findByText('商品总价');
   const found = STATES.flatMap(text => screen.queryAllByText(text).map(() => text));
   expect(found).toEqual(expected);
+});
+
+test('after a change whose answer got lost the old address is not shown for the new one', async () => {
+  let answer: object = { code: 200, data: parcel };
+  await openApp(
+    'Exchangedetail',
+    { id: 1 },
+    { keys: signedIn, answers: { [ORDER]: () => answer, 'api/Ordermanage/updateOrderAddress': Response.error() } },
+  );
+  await press('修改');
+  answer = { code: 500, message: '请稍后' };
+  await press('禾苗妈妈');
+  await act(async () => goBack());
+  await screen.findByText('点击重试');
+  expect(screen.queryByText(/文三路/)).toBeNull();
+  answer = { code: 200, data: { ...parcel, address: { ...address, address: '复兴路' } } };
+  await press('点击重试');
+  expect(await screen.findByText(/复兴路/)).toBeOnTheScreen();
 });
 
 test('a parcel that has not left goes to another address, which the page shows', async () => {

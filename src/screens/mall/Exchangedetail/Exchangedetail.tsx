@@ -4,14 +4,16 @@ import { scaleSize } from '@/base/scale';
 import { isOne, rowsOf, same } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
+import { useLoadingNote } from '@/services/useLoadingNote';
 import { useRecord } from '@/services/useRecord';
 import { cardPage } from '@/ui/Card';
 import { Loaded } from '@/ui/Loaded';
 import { MainButton } from '@/ui/MainButton';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
+import { useReturn } from '../parts/useReturn';
 import { LinesCard } from './LinesCard';
-import { isShipped, type MallOrderDetail } from './order';
+import { isShipped, type MallOrderDetail, type MallOrderLine } from './order';
 import { ReceiverCard } from './ReceiverCard';
 import { NumbersCard, SumsCard } from './SumsCard';
 
@@ -21,25 +23,32 @@ import type { ScreenProps } from '@/services/routeTypes';
 export default function Exchangedetail({ route }: ScreenProps<'Exchangedetail'>) {
   const { id } = route.params;
   const order = useRecord<MallOrderDetail>({ url: mallApi.getOrderById, params: { id } });
-  const refresh = () => void order.load();
+  useLoadingNote(order.isOutdated);
+  // What is done elsewhere may have changed it, also where nobody has heard of that.
+  const { leave, isBack } = useReturn(() => void order.renew());
+  const refresh = () => {
+    if (isBack()) void order.renew();
+  };
 
   const changeAddress = () => {
-    if (isOne(order.record?.isedit)) push('AddressList', { orderid: id, refresh });
+    if (!isOne(order.record?.isedit)) return;
+    leave();
+    push('AddressList', { orderid: id, refresh });
+  };
+  const review = ({ skuid, itemid }: MallOrderLine) => {
+    leave();
+    push('ProductEval', { orderid: id, skuid, itemid, refresh });
   };
   return (
     <Screen title="兑换详情" cards>
       <Loaded {...order.view}>
         {info => (
-          <ScrollView contentContainerStyle={cardPage}>
+          <ScrollView contentContainerStyle={[cardPage, order.isOutdated && styles.resting]}>
             <ReceiverCard order={info} onChange={changeAddress} />
-            <LinesCard
-              lines={rowsOf(info.itemlist)}
-              canBeReviewed={isShipped(info)}
-              onReview={({ skuid, itemid }) => push('ProductEval', { orderid: id, skuid, itemid, refresh })}
-            />
+            <LinesCard lines={rowsOf(info.itemlist)} canBeReviewed={isShipped(info)} onReview={review} />
             <SumsCard order={info} />
             <NumbersCard order={info} />
-            {same(info.is_ele_card, 2) && <CourseCards onClaim={() => push('pickcard', { oid: id, refresh })} />}
+            {same(info.is_ele_card, 2) && <CourseCards onClaim={() => push('pickcard', { oid: id })} />}
           </ScrollView>
         )}
       </Loaded>
@@ -56,4 +65,7 @@ const CourseCards = ({ onClaim }: { onClaim: () => void }) => (
   </>
 );
 
-const styles = StyleSheet.create({ claim: { marginHorizontal: scaleSize(32) } });
+const styles = StyleSheet.create({
+  resting: { opacity: 0.6, pointerEvents: 'none' },
+  claim: { marginHorizontal: scaleSize(32) },
+});

@@ -46,5 +46,6 @@ export function ReceiverCard({ order, onChange }: Props) {
 const styles = StyleSheet.create({
   card: { gap: scaleSize(16) },
   line: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
-  words: { flex: 1 },
+  // A long number breaks, and leaves the button its room.
+  words: { flex: 1, minWidth: 0 },
 });

@@ -37,13 +37,13 @@ test('each kind says what it cost and what can be done with it', async () => {
   const texts = screen
     .getAllByText(/./)
     .flatMap(({ props: { children } }) => (Array.isArray(children) ? [] : children));
-  expect(texts.slice(texts.indexOf('甲'))).toEqual(
+  expect(texts.slice(texts.indexOf('书签'))).toEqual(
     [
-      ['甲', '书签', '+30', '暂未发货'],
-      ['乙', '茶', '12.50元', '[顺丰]7', '复制物流单号'],
-      ['丙', '\u2003\u2003\u2003《内经》', '电子书', '今天', '去学习'],
-      ['丁', '\u2003\u2003\u2003\u2002图鉴', '电子书', '去学习'],
-      ['戊', '别的'],
+      ['书签', '+30', '甲', '暂未发货'],
+      ['茶', '12.50元', '乙', '[顺丰]7', '复制物流单号'],
+      ['\u2003\u2003\u2003《内经》', '电子书', '丙', '今天', '去学习'],
+      ['\u2003\u2003\u2003\u2002图鉴', '电子书', '丁', '去学习'],
+      ['别的', '戊'],
     ].flat(),
   );
 });

@@ -19,18 +19,16 @@ export function RecordRow({ record, onShare }: Props) {
   const open = () => push('Exchangedetail', { id: record.id });
   return (
     <Card onPress={open} hasButtons style={styles.record}>
-      <Text look="small" bold>
-        {record.no}
-      </Text>
       <View style={styles.line}>
         <Pressable style={styles.name} onPress={open} accessibilityRole="button">
-          <Text>{same(record.item_type, BOOK) ? bookName(record.name) : record.name}</Text>
+          <Text bold>{same(record.item_type, BOOK) ? bookName(record.name) : record.name}</Text>
           {same(record.item_type, BOOK) && <BookTag />}
         </Pressable>
         <Amounts record={record} />
       </View>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.foot]}>
         <View style={styles.state}>
+          <Text look="note">{record.no}</Text>
           {same(record.item_type, GOODS) && (
             <Text look="note">{record.transno ? `[${record.transname ?? ''}]${record.transno}` : '暂未发货'}</Text>
           )}
@@ -75,6 +73,7 @@ function UseButton({ record: { item_type, attachment, transno }, onShare }: Prop
 const styles = StyleSheet.create({
   record: { gap: scaleSize(12) },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: scaleSize(20) },
+  foot: { alignItems: 'flex-end' },
   name: { flex: 1 },
   tag: {
     position: 'absolute',
@@ -89,5 +88,5 @@ const styles = StyleSheet.create({
   },
   amounts: { alignItems: 'flex-end' },
   points: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(6) },
-  state: { flex: 1, gap: scaleSize(4), alignSelf: 'center' },
+  state: { flex: 1, gap: scaleSize(4) },
 });

@@ -10,6 +10,7 @@ import { useRecord } from '@/services/useRecord';
 import { Loaded } from '@/ui/Loaded';
 import { PagedList } from '@/ui/PagedList';
 import { Screen } from '@/ui/Screen';
+import { useClockGround } from '@/ui/useClockGround';
 import { IntegerHeader, type ItemCategory, type MallInfo } from './IntegerHeader';
 import { MallItem, type Item } from './MallItem';
 
@@ -23,7 +24,6 @@ export default function Iindex() {
     url: mallApi.itemClassify,
     // An empty list may also be written as "".
     read: ({ list }: { list?: ItemCategory[] }) => (list === undefined ? undefined : rowsOf(list)),
-    paused: !mall.record,
   });
   if (mall.record && shelves.record) {
     return <Shelves info={mall.record} itemClassify={shelves.record} onRefresh={mall.load} />;
@@ -46,6 +46,7 @@ function Shelves({ info, itemClassify, onRefresh }: Props) {
     category: 0,
   });
   const [isshow, setIsshow] = useState(false);
+  const clock = useClockGround(0);
   const isEmpty = itemClassify.length === 0;
   const list = usePagedList<Item>({
     url: mallApi.itemList,
@@ -61,6 +62,7 @@ function Shelves({ info, itemClassify, onRefresh }: Props) {
     <View style={styles.screen}>
       <PagedList
         {...list.view}
+        {...clock.scrolling}
         // The way back stands in the header.
         hasStarted
         isLoading={!isEmpty && list.view.isLoading}
@@ -80,6 +82,7 @@ function Shelves({ info, itemClassify, onRefresh }: Props) {
         )}
         renderItemView={item => <MallItem item={item} />}
       />
+      {clock.ground}
     </View>
   );
 }

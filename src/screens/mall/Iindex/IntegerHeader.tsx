@@ -14,6 +14,7 @@ import { backButton, NavBar } from '@/ui/NavBar';
 import { Pills } from '@/ui/Pills';
 import { TabLine } from '@/ui/TabLine';
 import { Text } from '@/ui/Text';
+import { useChosenInSight } from '@/ui/useChosenInSight';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -117,6 +118,9 @@ const Asset = ({ icon, amount, name, onPress }: AssetProps) => (
   </Pressable>
 );
 
+/** How wide the one row is beside 展开. */
+const STRIP = CONST.width - 2 * margin - scaleSize(92);
+
 type ChipsProps = {
   styles: ItemStyle[];
   chosen: Id;
@@ -131,8 +135,10 @@ function Chips({ styles: kinds, chosen, isshow, onChoose, handleShowText }: Chip
     const kind = kinds.find(each => same(each.id, id));
     if (kind && !same(id, chosen)) onChoose(kind);
   };
+  const { stripRef, ...refs } = useChosenInSight(`${isshow} ${chosen}`, STRIP);
   const pills = (
     <Pills
+      {...refs}
       choices={kinds.map(({ id, name }) => ({ value: id, label: name }))}
       isChosen={id => same(id, chosen)}
       onPress={choose}
@@ -145,7 +151,7 @@ function Chips({ styles: kinds, chosen, isshow, onChoose, handleShowText }: Chip
       {isshow ? (
         <View style={styles.kinds}>{pills}</View>
       ) : (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.kinds}>
+        <ScrollView ref={stripRef} horizontal showsHorizontalScrollIndicator={false} style={styles.kinds}>
           {pills}
         </ScrollView>
       )}

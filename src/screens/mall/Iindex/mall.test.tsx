@@ -48,6 +48,22 @@ test('without categories the header stands alone, and nothing is asked for', asy
   expect(app.sent(LIST)).toHaveLength(0);
 });
 
+test('assets and shelves are asked for together, and one press asks for what did not come', async () => {
+  const MALL = 'api/Integral/integralMall';
+  const SHELVES = 'api/Goods/itemClassifyNew';
+  let answer = () => {};
+  const late = new Promise<object>(resolve => (answer = () => resolve({ code: 500, message: '请稍后' })));
+  let times = 0;
+  const app = await openApp('Iindex', undefined, {
+    keys: signedIn,
+    answers: { [MALL]: () => late, [SHELVES]: () => ({ code: times++ ? 200 : 500, data: { list: [] } }) },
+  });
+  await waitFor(() => expect(app.sent(SHELVES)).toHaveLength(1));
+  await act(async () => answer());
+  await press('点击重试');
+  await waitFor(() => expect([MALL, SHELVES].map(path => app.sent(path).length)).toEqual([2, 2]));
+});
+
 test('what was checked is what is ordered, and points pay for it', async () => {
   let answer = (_: object) => {};
   const app = await openApp('Iindex', undefined, {

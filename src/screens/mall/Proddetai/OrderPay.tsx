@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -103,18 +103,41 @@ function Quantity({ info: { itemnum, quota = 0 }, onChange }: { info: Goods; onC
         <Step label="减少" onPress={quantity > 1 && (() => stepBy(-1))}>
           <Icon name="remove" size={36} color={quantity > 1 ? colors.ink : colors.faint} />
         </Step>
-        <Input
-          style={styles.number}
-          value={itemnum ?? ''}
-          onChangeText={text => onChange(typedQuantity(text))}
-          keyboardType="numeric"
-          accessibilityLabel="购买数量"
-        />
+        <PiecesField value={itemnum ?? ''} onChange={onChange} />
         <Step label="增加" onPress={(quota <= 0 || quantity < quota) && (() => stepBy(1))}>
           <Icon name="add" size={36} color={quota <= 0 || quantity < quota ? colors.ink : colors.faint} />
         </Step>
       </View>
     </View>
+  );
+}
+
+/** What stands there is selected for whoever comes to type, and so is the 1 that takes the place of an emptied number. */
+function PiecesField({ value, onChange }: { value: string; onChange: (quantity: string) => void }) {
+  const [timesEmptied, setTimesEmptied] = useState(0);
+  const [selection, setSelection] = useState<{ start: number; end: number }>();
+  // The 1 arrives after the press.
+  useEffect(() => {
+    if (timesEmptied > 0 && value === '1') setSelection({ start: 0, end: 1 });
+  }, [timesEmptied, value]);
+  const type = (text: string) => {
+    setSelection(undefined);
+    setTimesEmptied(text ? 0 : timesEmptied + 1);
+    onChange(typedQuantity(text));
+  };
+  return (
+    <Input
+      style={styles.number}
+      value={value}
+      onChangeText={type}
+      onBlur={() => setTimesEmptied(0)}
+      selection={selection}
+      // From here on it is moved by hand.
+      onSelectionChange={() => setSelection(undefined)}
+      selectTextOnFocus
+      keyboardType="numeric"
+      accessibilityLabel="购买数量"
+    />
   );
 }
 

@@ -36,7 +36,8 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
   const [goods, setGoods] = useState<Goods>({ specs: [] });
   const [isOrderShow, showOrder, isOrderStillShown] = useLatest(false);
   const [isChecking, setChecking] = useState(false);
-  const clock = useClockGround(CONST.width - CONST.statusheight);
+  const [galleryEnd, setGalleryEnd] = useState(CONST.width);
+  const clock = useClockGround(galleryEnd - CONST.statusheight);
   const once = useBusy(setChecking);
   const { open } = useMiniProgram();
 
@@ -76,7 +77,7 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
       <Loaded {...view}>
         {({ item = {} }) => (
           <ScrollView style={styles.fill} tabIndex={0} {...clock.scrolling}>
-            {!isGone && <ProductPage id={id} item={item} related={related} />}
+            {!isGone && <ProductPage id={id} item={item} related={related} onGallery={setGalleryEnd} />}
           </ScrollView>
         )}
       </Loaded>

@@ -5,6 +5,7 @@ import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne, rowsOf, textOf } from '@/base/text';
+import { ARROW } from '@/ui/BackArrow';
 import { HtmlContentView } from '@/ui/HtmlContentView';
 import { Img } from '@/ui/Img';
 import { Span, Text } from '@/ui/Text';
@@ -22,12 +23,20 @@ const WITH_NOTES = 304;
 
 const STEPS = ['点击立即兑换', '点击提交订单', '点击查看课程'];
 
-type Props = { id: Id; item: Item; related: Related[] };
+type Props = {
+  id: Id;
+  item: Item;
+  related: Related[];
+  /** Hears how far down the pictures go. */
+  onGallery: (end: number) => void;
+};
 
 /** All that is told of a product. */
-export const ProductPage = ({ id, item, related }: Props) => (
+export const ProductPage = ({ id, item, related, onGallery }: Props) => (
   <>
-    <Gallery pictures={rowsOf(item.img_paths)} />
+    <View style={styles.gallery} onLayout={({ nativeEvent }) => onGallery(nativeEvent.layout.height)}>
+      <Gallery pictures={rowsOf(item.img_paths)} />
+    </View>
     <View style={styles.words}>
       <Prices item={item} />
       <Text look="title">
@@ -104,6 +113,8 @@ const RelatedItems = ({ items }: { items: Related[] }) => (
 );
 
 const styles = StyleSheet.create({
+  // Few pictures are as low as the way back, but some products have none.
+  gallery: { minHeight: CONST.statusheight + ARROW + scaleSize(10) },
   words: { gap: scaleSize(12), padding: margin },
   tag: { fontSize: scaleSize(26), color: colors.honey },
   notes: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleSize(12) },

@@ -28,10 +28,10 @@ export default function ProductEval({ route }: ScreenProps<'ProductEval'>) {
   const [isSending, setSending] = useState(false);
   const photo = usePhoto();
   const once = useBusy(setSending);
-  const { record: list = [] } = useRecord({
+  const ordered = useRecord({
     url: mallApi.getOrderById,
     params: { id: orderid },
-    read: ({ itemlist }: { itemlist?: Ordered[] }) => rowsOf(itemlist),
+    read: ({ itemlist }: { itemlist?: Ordered[] }) => (rowsOf(itemlist).length > 0 ? rowsOf(itemlist) : undefined),
   });
 
   const submit = () =>
@@ -41,16 +41,21 @@ export default function ProductEval({ route }: ScreenProps<'ProductEval'>) {
       const path1 = photo.picked ? '' : (photo.value.url ?? '');
       const others = { path2: '', path3: '', path4: '', path5: '', path6: '' };
       const fields = { orderid, skuid, itemscore: score, content, path1, ...others, itemid };
-      if (!(await send(mallApi.addComment, fields))) return;
+      let isRefused = false;
+      const reply = await send(mallApi.addComment, fields, () => {
+        isRefused = true;
+      });
+      // Without an answer it may stand all the same.
+      if (!isRefused) refresh?.();
+      if (!reply) return;
       CONST.WToast('评论成功！');
-      refresh?.();
       closeScreen(route.key);
     });
 
   return (
     <Screen title="商品评论" cards>
       <Form action="提交" busy={isSending} onSubmit={submit}>
-        {list.length > 0 && <OrderedCard lines={list} />}
+        <OrderedCard view={ordered.view} />
         <Card style={styles.card}>
           <TextArea value={content} onChangeText={setContent} placeholder="评价内容描述..." maxLength={200} />
           <PhotoField photo={photo} />

@@ -2,11 +2,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { textOf } from '@/base/text';
 import { Card } from '@/ui/Card';
 import { Input } from '@/ui/Input';
 import { Text } from '@/ui/Text';
 import { moneyOf } from '../parts/bank';
+import { amountOf, plainSum } from '../parts/prices';
 import { FINE, TOO_LITTLE, TOO_MUCH } from './amount';
 
 import type { WithdrawalInfo } from './useWithdrawal';
@@ -30,7 +30,7 @@ export const AmountCard = ({ value, onChange, beyondtype, balance }: Props) => (
         value={value}
         onChangeText={onChange}
         placeholder="0.00"
-        keyboardType="numeric"
+        keyboardType="decimal-pad"
         accessibilityLabel="提现金额"
       />
     </View>
@@ -59,10 +59,8 @@ export const AmountCard = ({ value, onChange, beyondtype, balance }: Props) => (
 );
 
 /** As the academy wrote it; nothing where nothing is left. */
-const allOf = (balance: Props['balance']): string => {
-  const all = textOf(balance?.withdraw_money);
-  return Number(all) === 0 ? '' : all;
-};
+const allOf = (balance: Props['balance']): string =>
+  amountOf(balance?.withdraw_money) ? plainSum(balance?.withdraw_money) : '';
 
 const styles = StyleSheet.create({
   field: {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { goBack, push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
 
@@ -79,6 +80,38 @@ test('without an answer nothing more goes out before the balance is known', asyn
   await press('去提现');
   expect(screen.getByText('确定提现')).toBeOnTheScreen();
   expect(app.sent(PAYOUT)).toHaveLength(1);
+});
+
+test('opened anew while a payout is on its way, it shows what is left afterwards, and keeps what is typed', async () => {
+  let withdraw_money = '1,128.50';
+  let answer = (_: object) => {};
+  const app = await open({
+    [PAYOUT]: () => new Promise<object>(resolve => (answer = resolve)),
+    [INFO]: () => ({ code: 200, data: { default_bank: { id: 5 }, balance: { withdraw_money } } }),
+  });
+  await press('全部提现');
+  expect(amount()).toBe('1128.50');
+  await press('去提现');
+  await press('确定提现');
+  await act(async () => goBack());
+  await app.pressAlert('确定');
+  await waitFor(() => expect(app.currentRoute()).toBe('Index'));
+  await act(async () => push('Withdrawal'));
+  await type('提现金额', '20');
+  withdraw_money = '0';
+  await act(async () => answer({ code: 200 }));
+  // Nothing stands there any more for what is typed.
+  await screen.findByText('超出最大可提现金额');
+  expect([app.toasts(), amount()]).toEqual([['提交成功，待审核！'], '20']);
+});
+
+test('an amount of which nothing came stays where it was typed', async () => {
+  const app = await open({ [PAYOUT]: Response.error() });
+  await type('提现金额', '50');
+  await press('去提现');
+  await press('确定提现');
+  await waitFor(() => expect(app.sent(INFO)).toHaveLength(2));
+  expect(amount()).toBe('50');
 });
 
 test('the payout goes to the card that was taken, and not to one that was only marked', async () => {

@@ -3,6 +3,7 @@ import { arriving, FINE, isbeyond, readAmount, TOO_LITTLE, TOO_MUCH } from './am
 test.each([
   ['150', '150', FINE],
   ['150.01', 150, TOO_MUCH],
+  ['1200', '1,200.00', FINE],
   ['200000', 300000, FINE],
   ['200000.01', 300000, TOO_MUCH],
   ['7', 5, TOO_LITTLE],

@@ -1,4 +1,4 @@
-import { textOf } from '@/base/text';
+import { plainSum } from '../parts/prices';
 
 /** In yuan, of one payout. */
 export const LEAST = 10;
@@ -8,7 +8,7 @@ const MOST = 200_000;
 const FEE = 0.066;
 
 /** The number that a text begins with, 0 for an empty one: what is typed goes out as it stands. */
-export const readAmount = (text: unknown): number => (textOf(text).trim() ? parseFloat(textOf(text)) : 0);
+export const readAmount = (text: unknown): number => (plainSum(text) ? parseFloat(plainSum(text)) : 0);
 
 /** What is wrong with an amount. */
 export const [FINE, TOO_MUCH, TOO_LITTLE] = [0, 1, 2] as const;

@@ -1,13 +1,14 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { CONST } from '@/base/CONST';
 import { rowsOf, same } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
-import { emit } from '@/services/events';
+import { emit, useAppEvent } from '@/services/events';
 import { forgetUnanswered, send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { isId } from '../parts/address';
+import { amountOf, isSum, plainSum } from '../parts/prices';
 import { arriving, FINE, isbeyond, LEAST, readAmount } from './amount';
 
 import type { Id } from '@/services/routeTypes';
@@ -22,9 +23,12 @@ export type WithdrawalInfo = {
 /** What there was when the last payout was sent, by whichever screen. */
 let before = 0;
 
-/** Once the balance has fallen the last payout is known to have gone, and the next one is another. */
-function compare({ balance }: WithdrawalInfo) {
-  if (Number(balance?.withdraw_money) < before) forgetUnanswered(mallApi.withdraw);
+/** Once the balance has fallen the last payout is known to have gone, and the next one is another. Tells whether it has. */
+function hasGone({ balance }: WithdrawalInfo): boolean {
+  if (!isSum(balance?.withdraw_money) || amountOf(balance?.withdraw_money) >= before) return false;
+  before = 0;
+  forgetUnanswered(mallApi.withdraw);
+  return true;
 }
 
 /** Coins on their way to a bank card: what there is, where it goes, how much, and the payout itself. */
@@ -36,6 +40,8 @@ export function useWithdrawal(first: Id = 0) {
   // Something was sent, and what is left since then could not be read.
   const [isOutdated, setOutdated] = useState(false);
   const [isBusy, setBusy] = useState(false);
+  // What is typed is what was sent last. Another screen's payout leaves it alone.
+  const isSent = useRef(false);
   const once = useBusy(setBusy);
   const {
     record: info,
@@ -49,18 +55,25 @@ export function useWithdrawal(first: Id = 0) {
     of: 'wallet',
     read: (_: WithdrawalInfo, { data }) => data,
     onLoad: now => {
-      compare(now);
-      setInputmoney('');
+      if (hasGone(now) && isSent.current) clear();
     },
   });
-  const card = info?.default_bank;
-  const beyondtype = isbeyond(inputmoney, info?.balance?.withdraw_money);
-
+  const clear = () => {
+    isSent.current = false;
+    setInputmoney('');
+  };
   const readAnew = async () => {
     const left = await load();
     setOutdated(!left);
     return left;
   };
+  // A payout may have been on its way when this screen opened. Its own it reads after by itself.
+  useAppEvent('changeBalance', () => {
+    if (!isBusy) void readAnew();
+  });
+  useAppEvent('changeBankCards', () => void load());
+  const card = info?.default_bank;
+  const beyondtype = isbeyond(inputmoney, info?.balance?.withdraw_money);
 
   const handleSubmit = () => {
     if (isBusy) return;
@@ -76,14 +89,18 @@ export function useWithdrawal(first: Id = 0) {
     once(async () => {
       setWithdrawalmoney(undefined);
       let isRefused = false;
-      before = Number(info?.balance?.withdraw_money);
-      const fields = { bankId: card?.id, money: inputmoney, account_type: 0, source: 2 };
+      before = amountOf(info?.balance?.withdraw_money);
+      isSent.current = true;
+      const fields = { bankId: card?.id, money: plainSum(inputmoney), account_type: 0, source: 2 };
       const agreed = await send(mallApi.withdraw, fields, () => {
         isRefused = true;
         return '提交失败';
       });
       if (isRefused) return;
-      if (agreed) CONST.WToast('提交成功，待审核！');
+      if (agreed) {
+        CONST.WToast('提交成功，待审核！');
+        clear();
+      }
       // Without an answer the coins may be on their way all the same: the balance tells.
       const left = await readAnew();
       emit('changeBalance', { coin: left?.balance?.withdraw_money });
@@ -93,7 +110,10 @@ export function useWithdrawal(first: Id = 0) {
     view,
     card,
     inputmoney,
-    setInputmoney,
+    setInputmoney: (text: string) => {
+      isSent.current = false;
+      setInputmoney(text);
+    },
     beyondtype,
     isBusy,
     handleSubmit,

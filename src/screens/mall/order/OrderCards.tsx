@@ -36,7 +36,8 @@ export const LinesCard = ({ order, paytype }: { order: Confirmed; paytype?: Id }
 );
 
 type FeesProps = {
-  freight: number;
+  /** As the academy writes it; nothing as long as nobody knows where the parcel goes. */
+  freight?: string;
   hasFreight: boolean;
   onFreight: () => void;
   points?: Id;
@@ -49,7 +50,11 @@ type FeesProps = {
 /** What is added to the price, and what is taken off. */
 export const FeesCard = ({ freight, hasFreight, onFreight, points, coins, usesCoins, onCoins }: FeesProps) => (
   <Card style={styles.fees}>
-    <Fee name="运费" amount={`￥${freight}`} {...(freight > 0 && { isTicked: hasFreight, onPress: onFreight })} />
+    <Fee
+      name="运费"
+      amount={`￥${freight ?? '--'}`}
+      {...(amountOf(freight) > 0 && { isTicked: hasFreight, onPress: onFreight })}
+    />
     {amountOf(points) > 0 && <Fee name="使用小禾穗" amount={`-${points}小禾穗`} isTicked />}
     {coins && <Fee name="使用青禾币" amount={`-￥${coins}`} isTicked={usesCoins} onPress={onCoins} />}
   </Card>

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -6,13 +7,17 @@ import { textOf } from '@/base/text';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { Input } from '@/ui/Input';
+import { Loaded } from '@/ui/Loaded';
 import { phoneInput } from '@/ui/phoneInput';
+import { SmallButton } from '@/ui/SmallButton';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { isId, type ShippingAddress } from '../parts/address';
 import { Receiver } from '../parts/AddressBook';
 import { FieldRow } from '../parts/FieldRow';
 
-import type { Contact } from './sums';
+import type { Id } from '@/services/routeTypes';
+import type { Contact, Receiver as Receiving } from './sums';
 
 type ContactProps = { contact: Contact; onChange: (fields: Contact) => void };
 
@@ -38,14 +43,18 @@ export const ContactCard = ({ contact: { name, mobile }, onChange }: ContactProp
   </Card>
 );
 
-type AddressProps = { address: ShippingAddress; onChoose: () => void; onAdd: () => void };
+/** The way to another address; the one that stands is named. */
+type Open = (name: 'AddressList' | 'editadd', standing?: Id) => void;
+
+type AddressProps = { address: ShippingAddress; onOpen: Open };
 
 /** Where the parcel goes, and the way to another place. */
-export function ParcelCard({ address, onChoose, onAdd }: AddressProps) {
+export function ParcelCard({ address, onOpen }: AddressProps) {
+  const onChoose = () => onOpen('AddressList', address.addressid);
   if (!address.address) {
     const isKnown = isId(address.addressid);
     return (
-      <Card onPress={isKnown ? onChoose : onAdd} style={styles.parcel}>
+      <Card onPress={isKnown ? onChoose : () => onOpen('editadd')} style={styles.parcel}>
         <Icon name="add-circle" size={44} color={colors.amber} />
         <Text>{isKnown ? '选择地址' : '新增地址'}</Text>
       </Card>
@@ -65,9 +74,26 @@ export function ParcelCard({ address, onChoose, onAdd }: AddressProps) {
   );
 }
 
+type UnreadProps = { view: Omit<ComponentProps<typeof Loaded<Receiving>>, 'children'>; onOpen?: Open };
+
+/** Who gets the order is not known yet. An address that can't be had may give way to another one. */
+export const UnreadCard = ({ view, onOpen }: UnreadProps) => (
+  <Card style={[styles.parcel, styles.unread]}>
+    <Text color="muted" style={styles.words}>
+      {view.hasFailed ? '收货信息读取失败' : '正在读取收货信息'}
+    </Text>
+    {view.hasFailed && onOpen && <SmallButton title="换个地址" onPress={() => onOpen('AddressList')} />}
+    <Loaded {...view} waiting={<Spinner />} small>
+      {null}
+    </Loaded>
+  </Card>
+);
+
 const styles = StyleSheet.create({
   contact: { paddingVertical: 0 },
   field: { flex: 1 },
   parcel: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(20) },
+  // As high as most addresses: what is below stays where it is.
+  unread: { minHeight: scaleSize(188) },
   words: { flex: 1, gap: scaleSize(8) },
 });

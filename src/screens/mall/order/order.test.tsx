@@ -33,6 +33,7 @@ const open = ({ order, address, paytype = 0, answers, ...options }: Options = {}
   });
 const submit = () => press('提交订单');
 const due = (amount: string) => screen.findByText(`￥${amount}`);
+const refused = { code: 500, message: '请稍后' };
 
 test('goods less coins are paid in WeChat, once, and the result takes the place of the order', async () => {
   const app = await open();
@@ -70,19 +71,19 @@ test('goods less coins are paid in WeChat, once, and the result takes the place 
 });
 
 test('the freight is asked about, and what is due adds up from its parts', async () => {
-  const app = await open({ address: { trans_money: '12' }, order: { totalMoney: '100.10' } });
+  const app = await open({ address: { trans_money: '12.50' }, order: { totalMoney: '100.10' } });
   await due('70.10');
   await tap('使用青禾币-￥30.00');
   expect(await due('100.10')).toBeOnTheScreen();
   await submit();
-  expect(app.alert().title).toBe('偏远地区不包邮,需要支付12元运费,共需支付,112.10元，是否选择支付？');
+  expect(app.alert().title).toBe('偏远地区不包邮,需要支付12.50元运费,共需支付112.60元，是否选择支付？');
   await app.pressAlert('取消');
   expect(app.sent(ADD)).toHaveLength(0);
   await submit();
   await app.pressAlert('确定');
   await waitFor(() => expect(app.currentRoute()).toBe('payResult'));
-  expect(Object.fromEntries(app.sent(ADD)[0].fields)).toMatchObject({ borvel_coin: '0', transmoney: '12' });
-  expect(app.currentParams()).toMatchObject({ money: 112.1 });
+  expect(Object.fromEntries(app.sent(ADD)[0].fields)).toMatchObject({ borvel_coin: '0', transmoney: '12.5' });
+  expect(app.currentParams()).toMatchObject({ money: 112.6 });
 });
 
 test('what is received online needs a name and a number; where nothing is due nothing is paid', async () => {
@@ -159,6 +160,32 @@ test.each([
   await waitFor(() => expect(app.alert().title).toBe(UNKNOWN));
 });
 
+test('whoever goes on after that question is not asked about the same order again', async () => {
+  const answers: object[] = [{ code: 200, data: {} }, refused, refused];
+  const app = await open({ answers: { [ADD]: () => answers.shift()! } });
+  await due('70.00');
+  await submit();
+  await waitFor(() => expect(app.toasts()).toEqual(['提交失败']));
+  await submit();
+  await waitFor(() => expect(app.alert().title).toBe(UNKNOWN));
+  await app.pressAlert('确定');
+  await waitFor(() => expect(app.sent(ADD)).toHaveLength(2));
+  await submit();
+  await waitFor(() => expect(app.sent(ADD)).toHaveLength(3));
+  expect(app.currentRoute()).toBe('order');
+});
+
+test.each([
+  ['1,200.00', 0, '￥1170.00'],
+  ['', 0, '点击重试'],
+  [undefined, 2, '点击重试'],
+  [undefined, 1, '￥0.00'],
+])('a total of %j, paid in the way %s', async (totalMoney, paytype, expected) => {
+  await open({ order: { totalMoney, totalIntegral: 600 }, paytype });
+  expect(await screen.findByText(expected)).toBeOnTheScreen();
+  expect(!!screen.queryByText('陈皮茶')).toBe(expected !== '点击重试');
+});
+
 test('on an iPhone the order is made, and nothing follows', async () => {
   const app = await open({ os: 'ios' });
   await due('70.00');
@@ -190,6 +217,47 @@ test('another address brings its own freight, also one that was only changed in 
   await act(async () => goBack());
   expect(await screen.findByText('￥8')).toBeOnTheScreen();
   expect(app.sent(ADDRESS).map(({ fields }) => fields[0][1])).toEqual(['2', '2']);
+});
+
+test('nothing is ordered before the address that was chosen has been read', async () => {
+  let answer: object = refused;
+  const app = await open({ answers: { [ADDRESS]: () => answer } });
+  await press(/文三路/);
+  await press('禾苗妈妈');
+  await screen.findByText('点击重试');
+  expect(screen.queryByText(/文三路/)).toBeNull();
+  await submit();
+  expect(app.sent(ADD)).toHaveLength(0);
+  answer = { code: 200, data: { ...home, addressid: 2, address: '复兴路' } };
+  await press('点击重试');
+  await screen.findByText(/复兴路/);
+  await submit();
+  await waitFor(() => expect(app.sent(ADD)).toHaveLength(1));
+  expect(app.sent(ADD)[0].fields.at(-1)).toEqual(['addressid', '2']);
+});
+
+test('a new address that can’t be read is not asked for a second time', async () => {
+  const app = await open({ answers: { [DEFAULT_ADDRESS]: { code: 200, data: null }, [ADDRESS]: refused } });
+  await press('新增地址');
+  await waitFor(() => expect(app.currentRoute()).toBe('editadd'));
+  const { refresh } = app.currentParams() as { refresh: (saved: object) => void };
+  await act(async () => {
+    refresh({ addressid: 7 });
+    goBack();
+  });
+  await screen.findByText('点击重试');
+  expect([screen.queryByText('新增地址'), app.sent(ADDRESS)[0].fields[0]]).toEqual([null, ['addressId', '7']]);
+});
+
+test('no sum stands there before the academy has worked it out', async () => {
+  let answer = (_: object) => {};
+  await open({ answers: { [CONFIRM]: () => new Promise<object>(resolve => (answer = resolve)) } });
+  await screen.findByText('需付款');
+  expect(screen.queryByText(/￥/)).toBeNull();
+  expect(screen.getByRole('button', { name: '提交订单' })).toBeDisabled();
+  await act(async () => answer({ code: 200, data: confirmed }));
+  expect(await due('70.00')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '提交订单' })).toBeEnabled();
 });
 
 test('without a draft there is nothing to order', async () => {

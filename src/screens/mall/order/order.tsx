@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { CONST } from '@/base/CONST';
-import { same } from '@/base/text';
 import { replaceScreen } from '@/services/navigation';
 import { useBusy } from '@/services/useBusy';
 import { ActionBar } from '@/ui/ActionBar';
@@ -14,52 +13,47 @@ import { MainButton } from '@/ui/MainButton';
 import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
 import { useAsksToLeave } from '@/ui/useAsksToLeave';
-import { amountOf } from '../parts/prices';
+import { amountOf, written } from '../parts/prices';
 import { FeesCard, LinesCard } from './OrderCards';
 import { placeOrder } from './placeOrder';
-import { ContactCard, ParcelCard } from './ReceiverCard';
+import { ContactCard, ParcelCard, UnreadCard } from './ReceiverCard';
 import { complaintAbout, requestOf, sumsOf } from './sums';
-import { useAddressChoice } from './useAddressChoice';
 import { useOrder } from './useOrder';
 
 import type { ScreenProps } from '@/services/routeTypes';
-import type { ShippingAddress } from '../parts/address';
 
 // From what was chosen in the mall to an order that is paid
 export default function Order({ route, navigation }: ScreenProps<'order'>) {
-  const { draft, order, receiver } = useOrder(route.params?.addressid);
-  const [ticks, setTicks] = useState<{ coins?: boolean; freight: boolean }>({ freight: false });
+  const { draft, order, receiver, isOnline, openAddresses } = useOrder(route.params?.addressid);
+  const [usesCoins, setUsesCoins] = useState<boolean>();
+  // Another address, or another freight to the same one, has to be agreed to anew.
+  const [agreed, setAgreed] = useState<string>();
   const [isBusy, setBusy] = useState(false);
   const once = useBusy(setBusy);
   useAsksToLeave(isBusy);
 
   const { address, contact } = receiver.record ?? {};
   const freight = amountOf(address?.trans_money);
-  const sums = sumsOf(order.record, freight, ticks);
-
-  const changeAddress = (chosen: ShippingAddress) => {
-    const isAnother = !same(chosen.addressid, address?.addressid) || amountOf(chosen.trans_money) !== freight;
-    // Another freight has to be agreed to anew.
-    if (isAnother) setTicks(all => ({ ...all, freight: false }));
-    receiver.change({ address: chosen });
-  };
-  const choice = useAddressChoice(address, changeAddress);
+  const freightText = written(address?.trans_money);
+  const parcel = `${freight} ${address?.addressid}`;
+  const hasFreight = agreed === parcel;
+  const sums = sumsOf(order.record, freight, { coins: usesCoins, freight: hasFreight });
 
   /** Everything that has to be right, and agreed to, before there is an order. */
-  const prepare = async (hasFreight = ticks.freight) => {
-    if (!draft || !order.record || !receiver.record || choice.isReading) return undefined;
+  const prepare = async (withFreight = hasFreight) => {
+    if (!draft || !order.record || !receiver.record) return undefined;
     const complaint = complaintAbout(receiver.record);
     if (complaint) return void CONST.WToast(complaint);
-    const { coins, usesCoins, due } = sumsOf(order.record, freight, { ...ticks, freight: hasFreight });
-    if (freight > 0 && !hasFreight) {
+    const { due, ...own } = sumsOf(order.record, freight, { coins: usesCoins, freight: withFreight });
+    if (freight > 0 && !withFreight) {
       const all = (due + freight).toFixed(2);
-      const question = `偏远地区不包邮,需要支付${freight}元运费,共需支付,${all}元，是否选择支付？`;
+      const question = `偏远地区不包邮,需要支付${freightText}元运费,共需支付${all}元，是否选择支付？`;
       if (!(await confirm(question))) return undefined;
-      setTicks(others => ({ ...others, freight: true }));
+      setAgreed(parcel);
       return prepare(true);
     }
     const wish = { draft, lines: order.record.itemlist, receiver: receiver.record, freight };
-    return { fields: requestOf({ ...wish, coins: usesCoins ? coins : 0 }), due };
+    return { fields: requestOf({ ...wish, coins: own.usesCoins ? own.coins : 0 }), due };
   };
 
   const goNext = async () => {
@@ -69,7 +63,8 @@ export default function Order({ route, navigation }: ScreenProps<'order'>) {
     if (settled) replaceScreen(route.key, 'payResult', { ...settled, payresult: 'success', type: 'g' });
   };
 
-  const isReady = !!order.record && !!receiver.record;
+  const { hasFailed } = receiver.view;
+  const isReading = !!order.record && !receiver.record && !hasFailed;
   return (
     <Screen title="订单确认" cards>
       <View style={styles.page}>
@@ -78,32 +73,31 @@ export default function Order({ route, navigation }: ScreenProps<'order'>) {
         ) : (
           <Loaded {...order.view}>
             {confirmed => (
-              <Loaded {...receiver.view}>
-                <ScrollView
-                  contentContainerStyle={[cardPage, isBusy && styles.resting]}
-                  keyboardShouldPersistTaps="handled"
-                  keyboardDismissMode="interactive"
-                  automaticallyAdjustKeyboardInsets
-                >
-                  {contact && (
-                    <ContactCard
-                      contact={contact}
-                      onChange={fields => receiver.change(now => ({ contact: { ...now.contact, ...fields } }))}
-                    />
-                  )}
-                  {address && <ParcelCard address={address} onChoose={choice.choose} onAdd={choice.add} />}
-                  <LinesCard order={confirmed} paytype={draft?.paytype} />
-                  <FeesCard
-                    freight={freight}
-                    hasFreight={ticks.freight}
-                    onFreight={() => setTicks({ ...ticks, freight: !ticks.freight })}
-                    points={confirmed.totalIntegral}
-                    coins={amountOf(sums.coins) > 0 ? sums.coins : undefined}
-                    usesCoins={sums.usesCoins}
-                    onCoins={() => setTicks({ ...ticks, coins: !sums.usesCoins })}
+              <ScrollView
+                contentContainerStyle={[cardPage, isBusy && styles.resting]}
+                keyboardShouldPersistTaps="handled"
+                keyboardDismissMode="interactive"
+                automaticallyAdjustKeyboardInsets
+              >
+                {contact && (
+                  <ContactCard
+                    contact={contact}
+                    onChange={fields => receiver.change(now => ({ contact: { ...now.contact, ...fields } }))}
                   />
-                </ScrollView>
-              </Loaded>
+                )}
+                {address && <ParcelCard address={address} onOpen={openAddresses} />}
+                {!receiver.record && <UnreadCard view={receiver.view} onOpen={isOnline ? undefined : openAddresses} />}
+                <LinesCard order={confirmed} paytype={draft?.paytype} />
+                <FeesCard
+                  freight={receiver.record && freightText}
+                  hasFreight={hasFreight}
+                  onFreight={() => setAgreed(hasFreight ? undefined : parcel)}
+                  points={confirmed.totalIntegral}
+                  coins={amountOf(sums.coins) > 0 ? sums.coins : undefined}
+                  usesCoins={sums.usesCoins}
+                  onCoins={() => setUsesCoins(!sums.usesCoins)}
+                />
+              </ScrollView>
             )}
           </Loaded>
         )}
@@ -111,9 +105,17 @@ export default function Order({ route, navigation }: ScreenProps<'order'>) {
       <ActionBar>
         <View style={styles.due}>
           <Text look="note">需付款</Text>
-          <Text look="title" color="honey">{`￥${(isReady ? sums.due : 0).toFixed(2)}`}</Text>
+          <Text look="title" color="honey">
+            {order.record && `￥${sums.due.toFixed(2)}`}
+          </Text>
         </View>
-        <MainButton title="提交订单" busy={isBusy || choice.isReading} onPress={goNext} style={styles.submit} />
+        <MainButton
+          title="提交订单"
+          busy={isBusy || isReading}
+          disabled={!order.record || hasFailed}
+          onPress={goNext}
+          style={styles.submit}
+        />
       </ActionBar>
     </Screen>
   );

@@ -27,16 +27,18 @@ type Options = {
   isOpen: () => boolean;
 };
 
-/** Yields the order's id; nothing without an answer, when nobody knows whether there is an order. */
-async function addOrder({ fields, due }: Wish): Promise<{ orderid?: Id } | undefined> {
+/** Yields the order's id; nothing without an answer that names one, when nobody knows whether there is an order. */
+async function addOrder({ fields, due }: Wish): Promise<Id | undefined> {
   const end = await beginPayment(ORDER);
   let isRefused = false;
   const reply = await send<{ orderid?: Id }>(mallApi.addOrder, fields, () => {
     isRefused = true;
   });
+  const orderid = reply?.data?.orderid || undefined;
   // Where nothing is due, an order is paid as soon as it stands.
-  if (reply || isRefused) await end(!!reply && due === 0);
-  return reply && (reply.data ?? {});
+  if (orderid || isRefused) await end(!!orderid && due === 0);
+  if (reply && !orderid) CONST.WToast('提交失败');
+  return orderid;
 }
 
 /**
@@ -45,22 +47,25 @@ async function addOrder({ fields, due }: Wish): Promise<{ orderid?: Id } | undef
  * Android only: on an iPhone the order stands, and waits for its payment.
  */
 export async function placeOrder({ once, prepare, isOpen }: Options) {
-  let settled: { id?: Id; money: number } | undefined;
+  let settled: { id: Id; money: number } | undefined;
   const order = async () => {
     const wish = await prepare();
     if (!wish) return undefined;
-    if ((await paymentFor(ORDER)) && !(await confirm(LAST_IS_UNKNOWN))) return undefined;
-    const made = await addOrder(wish);
-    if (!made) return undefined;
-    settled = { id: made.orderid, money: wish.due };
+    if (await paymentFor(ORDER)) {
+      if (!(await confirm(LAST_IS_UNKNOWN))) return undefined;
+      await forgetPayments(ORDER);
+    }
+    const id = await addOrder(wish);
+    if (!id) return undefined;
+    settled = { id, money: wish.due };
     if (wish.due === 0) return undefined;
     CONST.WToast('提交成功');
-    return (await canPay()) ? made.orderid : undefined;
+    return (await canPay()) ? id : undefined;
   };
   const paid = await payOrder({ once, order, endpoint: mallApi.getOrderInfo, buys: ORDER, isQuiet: true });
   // Coins and points may have gone with it, whoever waits for the result.
   if (settled) emit('changeBalance', {});
   if (!settled || (settled.money > 0 && !paid) || !isOpen()) return undefined;
-  await forgetPayments(ORDER, orderName(mallApi.getOrderInfo, settled.id ?? ''));
+  await forgetPayments(ORDER, orderName(mallApi.getOrderInfo, settled.id));
   return settled;
 }

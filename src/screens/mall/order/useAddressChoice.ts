@@ -1,51 +1,31 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
 
-import { mallApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
-import { getFetch, isOk } from '@/services/request';
 import { isId, type ShippingAddress } from '../parts/address';
+import { useReturn } from '../parts/useReturn';
 
-type Chosen = { addressid?: ShippingAddress['addressid'] };
+import type { Id } from '@/services/routeTypes';
 
 /**
- * Another address for the order. `onChange` gets it with its freight; of several that were chosen the newest.
- * The one that stands may have been changed in the list, so it is read again when somebody comes back from there.
+ * Which address the order goes to; none named is the default one. `turn` grows each time somebody comes back from the
+ * addresses: the one that stands may have been changed there, so it is read again as if it were another.
  */
-export function useAddressChoice(current: ShippingAddress | undefined, onChange: (address: ShippingAddress) => void) {
-  const [isReading, setReading] = useState(false);
-  const run = useRef(0);
-  const isListOpen = useRef(false);
-  const isInFront = useIsFocused();
-
-  const take = async ({ addressid }: Chosen) => {
-    if (!isId(addressid)) return;
-    isListOpen.current = false;
-    const mine = (run.current += 1);
-    setReading(true);
-    let address: ShippingAddress | undefined;
-    await getFetch<ShippingAddress>(mallApi.getAddressById, { addressId: addressid }, reply => {
-      if (isOk(reply)) address = reply.data ?? undefined;
-    });
-    if (mine !== run.current) return;
-    if (address) onChange(address);
-    setReading(false);
+export function useAddressChoice(first?: Id) {
+  const [choice, setChoice] = useState({ addressid: first, turn: 0 });
+  const next = useRef(first);
+  const take = () => setChoice(({ turn }) => ({ addressid: next.current, turn: turn + 1 }));
+  const { leave, isBack } = useReturn(take);
+  const refresh = ({ addressid }: ShippingAddress) => {
+    // One that was saved late does not take the place of another.
+    if (!isId(addressid) || (isBack() && isId(next.current))) return;
+    next.current = addressid;
+    if (isBack()) take();
   };
-
-  const comeBack = useEffectEvent(() => {
-    if (isListOpen.current) void take({ addressid: current?.addressid });
-    isListOpen.current = false;
-  });
-  useEffect(() => {
-    if (isInFront) comeBack();
-  }, [isInFront]);
-
-  return {
-    isReading,
-    choose: () => {
-      isListOpen.current = true;
-      push('AddressList', { refresh: take });
-    },
-    add: () => push('editadd', { refresh: take }),
+  /** `standing` stays where no other one is chosen. */
+  const open = (name: 'AddressList' | 'editadd', standing: Id | undefined) => {
+    next.current = isId(standing) ? standing : choice.addressid;
+    leave();
+    push(name, { refresh });
   };
+  return { choice, open };
 }

@@ -4,10 +4,12 @@ import { isRecord, rowsOf, same } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
 import { takeStored } from '@/services/openStored';
 import { useRecord } from '@/services/useRecord';
-import type { Confirmed, Contact, Draft, Receiver } from './sums';
+import { isId, type ShippingAddress } from '../parts/address';
+import { BY_POINTS, isSum } from '../parts/prices';
+import { useAddressChoice } from './useAddressChoice';
 
 import type { Id } from '@/services/routeTypes';
-import type { ShippingAddress } from '../parts/address';
+import type { Confirmed, Contact, Draft, Receiver } from './sums';
 
 async function readDraft(): Promise<Draft | null> {
   try {
@@ -28,8 +30,10 @@ function useDraft() {
 }
 
 /** The order as the academy confirms it, and who gets it: a contact, or an address, which may be named. */
-export function useOrder(addressid?: Id) {
+export function useOrder(first?: Id) {
   const draft = useDraft();
+  const { choice, open } = useAddressChoice(first);
+  const { addressid } = choice;
   const order = useRecord({
     url: mallApi.orderConfirm,
     params: {
@@ -38,7 +42,9 @@ export function useOrder(addressid?: Id) {
       itemnums: rowsOf(draft?.itemNum).join(','),
       paytype: draft?.paytype,
     },
-    read: (data: Confirmed) => (rowsOf(data.itemlist).length ? data : undefined),
+    // What can't be read is not free of charge.
+    read: (data: Confirmed) =>
+      rowsOf(data.itemlist).length && (isSum(data.totalMoney) || same(draft?.paytype, BY_POINTS)) ? data : undefined,
     paused: !draft,
   });
   const isOnline = same(order.record?.itemlist[0].ship_method, 1);
@@ -48,8 +54,12 @@ export function useOrder(addressid?: Id) {
       : addressid
         ? { url: mallApi.getAddressById, params: { addressId: addressid } }
         : { url: mallApi.getDefaultAddress }),
-    read: data => (isOnline ? { contact: data.name ? data : { name: '', mobile: '' } } : { address: data }),
+    of: [isOnline, choice],
+    read: data => {
+      if (isOnline) return { contact: data.name ? data : { name: '', mobile: '' } };
+      return addressid && !isId(data.addressid) ? undefined : { address: data };
+    },
     paused: !order.record,
   });
-  return { draft, order, receiver };
+  return { draft, order, receiver, isOnline, openAddresses: open };
 }

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { isOne } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
@@ -100,7 +101,7 @@ export const Receiver = ({ address: { name, mobile, isdefault }, tagsDefault = t
       {name}
     </Text>
     <Text look="heading">{mobile}</Text>
-    {tagsDefault && isdefault === '1' && (
+    {tagsDefault && isOne(isdefault) && (
       <Text look="tiny" color="brown" style={styles.tag}>
         默认
       </Text>

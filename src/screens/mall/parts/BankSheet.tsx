@@ -29,7 +29,7 @@ type Props<Row> = {
 
 /** One bank, or one bank card, out of a list. */
 export const BankSheet = <Row extends Bank>({ isShow, rows, children, ...props }: Props<Row>) => (
-  <Sheet isShow={isShow} onClose={props.onCancel} panelStyle={styles.panel}>
+  <Sheet isShow={isShow} name={props.title} onClose={props.onCancel} panelStyle={styles.panel}>
     <SheetBar title={props.title} action={props.action} onCancel={props.onCancel} onAction={props.onAction} />
     <ScrollView style={styles.rows}>
       {rows.map((row, place) => {

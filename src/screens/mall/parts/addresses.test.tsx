@@ -23,6 +23,18 @@ test('the default address stays; another one can take its place, and 500 also me
   expect(app.sent(LIST)).toHaveLength(1);
 });
 
+test('an address that is gone without a reason is called deleted, once', async () => {
+  const app = await openApp('addressment', undefined, {
+    keys: signedIn,
+    answers: { 'api/Address/deleteAddress': { code: 500, message: '' } },
+  });
+  await screen.findByText('禾苗妈妈');
+  await tap('删除', 1);
+  await app.pressAlert('确定');
+  await waitFor(() => expect(screen.queryByText('禾苗妈妈')).toBeNull());
+  expect(app.toasts()).toEqual(['删除成功']);
+});
+
 test.each([
   [undefined, undefined, 0, true],
   [60012, { code: 200 }, 1, true],

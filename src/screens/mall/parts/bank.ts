@@ -1,6 +1,7 @@
 import { pictureUrl } from '@/base/mediaUrl';
 import { settings } from '@/base/settings';
 import { textOf } from '@/base/text';
+import { amountOf } from './prices';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -14,4 +15,4 @@ export const getBankTail = (bank_num?: Id): string => textOf(bank_num).slice(-4)
 export const logoOf = (bank: Bank): string => pictureUrl(bank.logo || settings.defaultBankLogo);
 
 /** Yuan as the academy writes them. */
-export const moneyOf = (amount: unknown): string => (Number(textOf(amount)) ? textOf(amount) : '0.00');
+export const moneyOf = (amount: unknown): string => (amountOf(amount) ? textOf(amount) : '0.00');

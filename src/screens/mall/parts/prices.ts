@@ -17,13 +17,19 @@ export const BY_BOTH = 2;
 
 type Priced = { paymethod?: Id; price?: Id; integral?: Id };
 
-/** An amount as the academy writes it; 0 where there is none. */
-const written = (amount: unknown): string => {
-  const text = textOf(amount).trim();
-  return text && Number.isFinite(Number(text)) ? text : '0';
-};
+/** A sum as numbers are written. The academy may part the thousands, as in "1,200.00". */
+export function plainSum(sum: unknown): string {
+  const text = textOf(sum).trim();
+  return /^[+-]?\d{1,3}(,\d{3})+(\.\d*)?$/.test(text) ? text.replaceAll(',', '') : text;
+}
 
-export const amountOf = (amount: unknown): number => Number(written(amount));
+/** Whether there is a sum at all, which 0 is, too. */
+export const isSum = (amount: unknown): boolean => !!plainSum(amount) && Number.isFinite(Number(plainSum(amount)));
+
+/** An amount as the academy writes it; 0 where there is none. */
+export const written = (amount: unknown): string => (isSum(amount) ? textOf(amount).trim() : '0');
+
+export const amountOf = (amount: unknown): number => Number(plainSum(written(amount)));
 
 export const withCents = (amount: unknown): string => amountOf(amount).toFixed(2);
 

@@ -6,19 +6,24 @@ import { scaleSize } from '@/base/scale';
 import { PosterPicture } from '@/shared/sharing/Poster';
 import { SharedCard } from '@/shared/sharing/SharedCard';
 import { Text } from '@/ui/Text';
+import { cardPicture } from '../parts/cardPictures';
 
 import type { ClaimCard } from './claim';
 
 type Props = { card: ClaimCard; isShow: boolean; onClose: () => void };
 
-const addressOf = (picture?: string) => (picture ? pictureUrl(picture) : undefined);
-
-/** A card with the code that claims it, as the picture that is handed on. It is worth nothing without either. */
+/** A card with the code that claims it, as the picture that is handed on. It is worth nothing without the code. */
 export const ClaimPoster = ({ card: { img, card_ewm }, ...sheet }: Props) => (
   <SharedCard {...sheet} tells={[img, card_ewm]} atLeast={100} style={styles.card}>
-    <PosterPicture source={addressOf(img)} resizeMode="cover" style={styles.ground} isNeeded />
+    <PosterPicture
+      source={cardPicture(img, 'course')}
+      fallback={cardPicture(undefined, 'course')}
+      resizeMode="cover"
+      style={styles.ground}
+      isNeeded
+    />
     <View style={styles.box}>
-      <PosterPicture source={addressOf(card_ewm)} style={styles.code} isNeeded />
+      <PosterPicture source={card_ewm && pictureUrl(card_ewm)} style={styles.code} isNeeded />
       <Text bold style={styles.caption}>
         扫码去领课
       </Text>

@@ -65,6 +65,17 @@ test('without banners, labels and questions the page keeps its ways on', async (
   expect([screen.queryByText(/人围观/), screen.queryByText('我的提问')]).toEqual([null, null]);
 });
 
+test('the featured page comes as a whole; its labels do not wait for the rest', async () => {
+  let answer = () => {};
+  const late = new Promise<object>(resolve => (answer = () => resolve({ code: 200, data: {} })));
+  const app = await open({ 'api/Askbaike/index': () => late });
+  await waitFor(() => expect(app.sent('api/Asklist/getLabelList')).toHaveLength(1));
+  await act(async () => {});
+  expect(screen.queryByText('大家都在搜')).toBeNull();
+  await act(async () => answer());
+  expect(await screen.findByText('大家都在搜')).toBeOnTheScreen();
+});
+
 test('featured questions that did not come can be asked for again', async () => {
   let isBroken = true;
   await open({ 'api/Askbaike/index': () => ({ code: isBroken ? 500 : 200, message: '请稍后', data: {} }) });

@@ -16,6 +16,7 @@ import { Icon } from '@/ui/Icon';
 import { Loaded } from '@/ui/Loaded';
 import { NavBar } from '@/ui/NavBar';
 import { Text } from '@/ui/Text';
+import { Waiting } from '@/ui/Waiting';
 import { CourseList } from './CourseList';
 import { Featured } from './Featured';
 import { TcmCoupe } from './TcmCoupe';
@@ -89,7 +90,12 @@ export default function Queans({ route, navigation }: ScreenProps<'Queans'>) {
       <Loaded {...titles.view}>
         <SubTabs tabs={menuList} current={titleId} onPress={handleNav} />
         <View key={String(titleId)} style={styles.page}>
-          {page === '精选' && <Featured data={featured} onTarget={handleTarget} onRefresh={titles.load} />}
+          {page === '精选' &&
+            (featured.isComing ? (
+              <Waiting />
+            ) : (
+              <Featured data={featured} onTarget={handleTarget} onRefresh={titles.load} />
+            ))}
           {page === '中医科普' && <TcmCoupe ptid={project_id} setLoad={() => setIsload(true)} />}
           {page === '医案解析' && <TopicList />}
           {page === '课程重点' && <CourseList />}

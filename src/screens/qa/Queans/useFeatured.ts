@@ -25,6 +25,7 @@ type Beside = { list?: { name?: string }[] };
 /** What the featured page shows. The labels come in an answer of their own; both are shown at once, or neither. */
 export function useFeatured(onLoad: () => void) {
   const [index, setIndex] = useState<Index>();
+  const [isLoading, setIsLoading] = useState(false);
   const [isBroken, setIsBroken] = useState(false);
   const [labels, setLabels] = useState<string[]>([]);
   const [messages, setMessages] = useState(0);
@@ -33,9 +34,13 @@ export function useFeatured(onLoad: () => void) {
 
   const getIndex = async () => {
     setIsBroken(false);
-    const main = await getFetch<Index>(askApi.indexInfo, { label_name }, () => {});
-    const beside = isOk(main) && (await getFetch<unknown, Beside>(askApi.labelList, { type: 2 }, () => {}));
-    if (!isOk(main) || !beside || !isOk(beside)) return setIsBroken(true);
+    setIsLoading(true);
+    const [main, beside] = await Promise.all([
+      getFetch<Index>(askApi.indexInfo, { label_name }, () => {}),
+      getFetch<unknown, Beside>(askApi.labelList, { type: 2 }, () => {}),
+    ]);
+    setIsLoading(false);
+    if (!isOk(main) || !isOk(beside)) return setIsBroken(true);
     setIndex(main.data ?? {});
     setLabels(plainRows(beside.list).flatMap(({ name }) => textOf(name) || []));
     onLoad();
@@ -52,6 +57,8 @@ export function useFeatured(onLoad: () => void) {
 
   return {
     ...index,
+    /** There is nothing to show yet, but it has been asked for. */
+    isComing: isLoading && !index,
     /** There is nothing to show yet, and what was asked for did not come. */
     hasFailed: isBroken && !index,
     labels,

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 
@@ -39,7 +40,7 @@ export function Counts({ info, onRate, onLike }: CountsProps) {
 type CountProps = { icon: IconName; label: string; on?: boolean; onPress?: () => void };
 
 const Count = ({ icon, label, on, onPress }: CountProps): ReactNode => (
-  <Pressable
+  <BusyPressable
     style={styles.count}
     onPress={onPress}
     disabled={!onPress}
@@ -50,7 +51,7 @@ const Count = ({ icon, label, on, onPress }: CountProps): ReactNode => (
     <Text look="note" color={on ? 'honey' : 'muted'}>
       {label}
     </Text>
-  </Pressable>
+  </BusyPressable>
 );
 
 const styles = StyleSheet.create({

@@ -4,6 +4,7 @@ import { dayText, monthOf, monthsLater } from '@/base/days';
 import { textOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
+import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
 
 import type { Id } from '@/services/routeTypes';
@@ -12,16 +13,13 @@ type QuotaDay = { date: string; num?: Id };
 
 /**
  * How many questions a professor takes on each day, from today on: `view` goes to `MonthCalendar`, and
- * `load` reads the month on screen anew. Without a professor it waits, on the month that it is at.
+ * `load` reads the month on screen anew, `retry` one that did not come. Without a professor it waits, on the month
+ * that it is at.
  */
 export function useQuotas(askuserid: Id | undefined, months: number) {
   const [min] = useState(() => dayText());
   const [month, onMonth] = useState(monthOf(min));
-  const {
-    record = [],
-    load,
-    view,
-  } = useRecord({
+  const { record, load, view } = useRecord({
     url: askApi.dailyNum,
     params: { askuserid, month },
     paused: askuserid === undefined,
@@ -29,17 +27,19 @@ export function useQuotas(askuserid: Id | undefined, months: number) {
   });
   return {
     load,
-    hasFailed: view.hasFailed,
+    retry: view.hasFailed ? view.onRetry : undefined,
     view: {
       month,
       onMonth,
       min,
       max: monthsLater(min, months),
-      below: (day: string) => (
-        <Text look="tiny" color="red" lines={1}>
-          {textOf(record.find(({ date }) => date === day)?.num) || 0}个
-        </Text>
-      ),
+      below: (day: string) =>
+        record && (
+          <Text look="tiny" color="red" lines={1}>
+            {textOf(record.find(({ date }) => date === day)?.num) || 0}个
+          </Text>
+        ),
+      end: view.hasFailed && <SmallButton title="点击重试" look="main" onPress={view.onRetry} />,
     },
   };
 }

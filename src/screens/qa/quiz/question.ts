@@ -56,6 +56,12 @@ export function takeUp(stored: string | null, params: RouteParams['quiz']): Writ
   };
 }
 
+/** What is left of a draft that has gone out: whoever asks again asks the same person, at the same price. */
+export function withoutQuestion(stored: string): string {
+  const { question, img_path, askid, ...rest } = parse(stored) ?? {};
+  return JSON.stringify(rest);
+}
+
 function parse(text: string): Record<string, any> | undefined {
   try {
     const draft: unknown = JSON.parse(text);

@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { getItem } from '@/platform/storage';
 import { navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 
 const QUIZ = 'api/Askbaike/quiz';
 const ORDER = 'api/Askbaike/addOrder';
+const QUOTA = '今日提问次数已用完！';
 
 const courses = [
   { id: 5, name: '《伤寒论》', children: [{ id: 12, name: '太阳病' }] },
@@ -75,6 +77,9 @@ test('a question to a professor is checked, paid once and asked, also when the f
   expect(app.currentParams()).toEqual({ type: 1 });
   expect(app.toasts()).toContain('已成功提问！');
   expect(app.sent(ORDER)).toHaveLength(1);
+  // The next question begins without this one, but with what it costs and whom it is for.
+  const { askid, question, img_path, ...rest } = draft;
+  expect(JSON.parse((await getItem('askinfo'))!)).toEqual(rest);
   expect(app.sent(QUIZ)[1].fields).toEqual([
     ['askuserid', '2005'],
     ['askUserName', '何承志'],
@@ -92,6 +97,8 @@ test('a question to a professor is checked, paid once and asked, also when the f
   ]);
 });
 
+type Outcome = { asks: boolean; orders: number; published: number; says?: string };
+
 test.each([
   ['a professor who asks for nothing', { usertype: '4', price: 0 }, {}, { asks: true, orders: 0, published: 1 }],
   ['an assistant who charges', { usertype: 1, price: 30 }, {}, { asks: false, orders: 1, published: 1 }],
@@ -104,17 +111,24 @@ test.each([
   ],
   ['an iPhone', { usertype: 1, price: 30 }, { os: 'ios' as const }, { asks: false, orders: 1, published: 0 }],
   [
+    'a day on which no more can be asked',
+    { usertype: 1, price: 30 },
+    { answers: { [ORDER]: { code: 400, message: QUOTA } } },
+    { asks: false, orders: 1, published: 0, says: QUOTA },
+  ],
+  [
     'an order that is refused',
     { usertype: 1, price: 30 },
     { answers: { [ORDER]: { code: 400, message: '名额已满' } } },
     { asks: false, orders: 1, published: 0 },
   ],
-])('%s', async (_, fields, options, { asks, orders, published }) => {
+])('%s', async (_, fields, options, { asks, orders, published, says }: Outcome) => {
   const app = await open({ question: '舌诊怎么练？', ...fields }, options);
   await press('提问');
   if (asks) await app.pressAlert('确定');
   await waitFor(() => expect(app.sent(ORDER)).toHaveLength(orders));
   if (published) return waitFor(() => expect(app.currentRoute()).toBe('wikipediamylist'));
+  if (says) await waitFor(() => expect(app.toasts()).toEqual([says]));
   // Nothing is lost, and the button works again.
   const button = screen.getByText('提问');
   await waitFor(() => {
@@ -176,6 +190,7 @@ test('a question that was paid and refused pays for the next one to the same per
   for (const orders of [1, 2]) {
     await act(async () => navigate('quiz', { taid: 2005, taname: '何承志', asklimit: 3 }));
     await press('我知道了');
+    if (orders === 2) fireEvent.changeText(field(), '脉诊怎么练？');
     await press('提问');
     await waitFor(() => expect(app.currentParams()).toEqual({ type: 1 }));
     expect(app.sent(ORDER)).toHaveLength(orders);

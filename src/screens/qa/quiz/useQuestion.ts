@@ -1,18 +1,19 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { CONST } from '@/base/CONST';
-import { rowsOf } from '@/base/text';
+import { rowsOf, textOf } from '@/base/text';
+import { getItem, setItem } from '@/platform/storage';
 import { askApi } from '@/services/endpoints';
 import { replaceScreen } from '@/services/navigation';
 import { takeStored } from '@/services/openStored';
 import { forgetPayments, paymentFor } from '@/services/payments';
 import { payOrder } from '@/services/payOrder';
-import { getFetch, isOk, send } from '@/services/request';
+import { getFetch, isOk, QUOTA_USED_UP, send, type ApiReply } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { chapterTitle, type CourseTree } from '../parts/courseTree';
 import { confirm } from '@/ui/confirm';
 import { mayPay } from '../parts/payAgain';
-import { isToProfessor, takeUp, type Question, type Written } from './question';
+import { isToProfessor, takeUp, withoutQuestion, type Question, type Written } from './question';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
 
@@ -20,6 +21,11 @@ const EMPTY: Written = { info: {}, question: '', photos: [], asklimit: 0 };
 
 const CHECK =
   '请确认发布内容是否有误，审核人员会在2小时内完成审核，请等待“青禾岚舟学社”公众号回复的审核结果，问题无误后请务必在2小时内付款，否则提问无效';
+
+/** Elsewhere nobody is told. */
+const tellQuota = ({ message }: ApiReply) => {
+  if (textOf(message).includes(QUOTA_USED_UP)) CONST.WToast(textOf(message));
+};
 
 /** The question that is being written: the draft it begins with, and the ways it goes out. `onOpened` hears what it began with. */
 export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpened: (info: Question) => void) {
@@ -30,9 +36,11 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
   const once = useBusy(busy => busy || setSends(undefined));
   // The question that is in the form goes out when it is paid, unless somebody has done something else with it by then.
   const goesOut = useRef(false);
+  const taken = useRef<string>(null);
 
   const getData = async (isOpen: () => boolean) => {
-    const draft = takeUp(await takeStored('askinfo'), params);
+    taken.current = await takeStored('askinfo');
+    const draft = takeUp(taken.current, params);
     // Without a callback a refusal says nothing: the form is there all the same.
     const reply = draft && (await getFetch<{ courses?: CourseTree }>(askApi.courseList));
     if (!isOpen()) return;
@@ -63,12 +71,20 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
     return question.trim() !== '';
   };
 
+  /** The next question must not begin with one that is out. A draft that was chosen meanwhile stays. */
+  const forgetQuestion = async () => {
+    const stored = await getItem('askinfo').catch(() => null);
+    if (!taken.current || (stored && stored !== taken.current)) return;
+    await setItem('askinfo', withoutQuestion(taken.current)).catch(() => {});
+  };
+
   /** Where the academy takes it, the learner's list takes the place of the form. */
   const post = async (is_draft: 0 | 1, said: string, type: 1 | 3): Promise<boolean> => {
     goesOut.current = false;
     setSends(is_draft ? 'draft' : 'question');
     const fields = { ...info, question, is_draft, photos: JSON.stringify(photos) };
-    if (!(await send(askApi.quiz, fields))) return false;
+    if (!(await send(askApi.quiz, fields, tellQuota))) return false;
+    if (!is_draft) await forgetQuestion();
     CONST.WToast(said);
     replaceScreen(key, 'wikipediamylist', { type });
     return true;
@@ -92,7 +108,7 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
     if (!(await mayPay(buys))) return undefined;
     setSends('question');
     goesOut.current = true;
-    const made = await send<{ oid?: Id }>(askApi.addOrder, { teacherId: info.askuserid, order_type: 3 });
+    const made = await send<{ oid?: Id }>(askApi.addOrder, { teacherId: info.askuserid, order_type: 3 }, tellQuota);
     return made?.data?.oid;
   };
 

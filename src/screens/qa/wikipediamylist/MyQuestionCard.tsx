@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
 import { beginningOf, same, textOf } from '@/base/text';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Card } from '@/ui/Card';
 import { SmallButton } from '@/ui/SmallButton';
 import { Span, Text } from '@/ui/Text';
@@ -47,9 +48,11 @@ export const MyQuestionCard = ({ row, kind, onFold, onDetail, onTakeOut }: Props
         {kind === 'collected' ? '收藏时间' : '提问时间'} {row.add_time || row.time}
       </Text>
       {(kind === 'collected' || kind === 'draft') && (
-        <Text look="note" style={styles.link} onPress={onTakeOut} accessibilityRole="button">
-          {kind === 'collected' ? '取消收藏' : '删除'}
-        </Text>
+        <BusyPressable onPress={onTakeOut} hitSlop={12} accessibilityRole="button">
+          <Text look="note" style={styles.link}>
+            {kind === 'collected' ? '取消收藏' : '删除'}
+          </Text>
+        </BusyPressable>
       )}
     </View>
     {kind === 'collected' ? <Text>{row.content}</Text> : <Question row={row} kind={kind} onFold={onFold} />}
@@ -75,7 +78,7 @@ function Question({ row, kind, onFold }: Pick<Props, 'row' | 'kind' | 'onFold'>)
   const unfolds = kind !== 'draft' && same(isanswer, 0);
   return (
     <Text>
-      {isshow ? `${question} ` : `${beginningOf(question, FOLD)}...`}
+      {isshow ? `${question} ` : `${beginningOf(question, FOLD)}${unfolds ? '' : '...'}`}
       {unfolds && (
         <Span color={isshow ? 'muted' : 'honey'} onPress={onFold} accessibilityRole="button">
           {isshow ? '收起' : '...展开'}

@@ -17,7 +17,7 @@ const CUT = `${'问'.repeat(90)}...`;
 
 test.each([
   ['of 90 signs, waiting', { type: 1, stype: 1 }, { question: '问'.repeat(90), isanswer: 0 }, '问'.repeat(90), false],
-  ['longer, waiting', { type: 1, stype: 1 }, { question: LONG, isanswer: '0' }, `${CUT}...展开`, true],
+  ['longer, waiting', { type: 1, stype: 1 }, { question: LONG, isanswer: '0', isshow: 1 }, `${CUT}展开`, true],
   ['longer, answered', { type: 1, stype: 2 }, { question: LONG, isanswer: 1 }, CUT, false],
   ['longer, a draft', { type: 3 }, { question: LONG, isanswer: 0 }, CUT, false],
   ['longer, collected', { type: 2 }, { content: LONG, question: '' }, LONG, false],
@@ -90,7 +90,7 @@ test('a draft is handed on whole; two presses delete it once', async () => {
   ]);
 });
 
-test('a collection that is taken out while the drafts are on their way costs no draft', async () => {
+test('nothing is taken out of the collection while the drafts are on their way', async () => {
   const app = await open(
     { type: 2 },
     {
@@ -102,8 +102,7 @@ test('a collection that is taken out while the drafts are on their way costs no 
   await screen.findByText('取消收藏');
   await press('草稿箱');
   await press('取消收藏');
-  await waitFor(() => expect(app.toasts()).toEqual(['取消收藏！']));
-  expect(app.sent('api/Ask/delAsk')).toEqual([]);
+  expect([...app.sent('api/Ask/collect'), ...app.sent('api/Ask/delAsk')]).toEqual([]);
 });
 
 test('what could not be taken out stays, and can be tried again', async () => {

@@ -65,6 +65,7 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
     params: page => ({ ...page, type: LISTS[kind].type }),
     of: kind,
     idOf: row => row.askid,
+    toRow: row => ({ ...row, isshow: 0 }),
     keepsRows: true,
     onPage: () => setShown(kind),
   });

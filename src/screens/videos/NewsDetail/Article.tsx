@@ -55,7 +55,7 @@ export function Article({ info, isLaidOut, handleSetHeight }: Props) {
       </Text>
       <View style={styles.author}>
         <Image source={require('@/assets/images/logo.png')} style={styles.portrait} />
-        <View>
+        <View style={styles.names}>
           {info.auther ? <Text look="small">{info.auther}</Text> : null}
           {info.time ? <Text look="note">{info.time}发表</Text> : null}
         </View>
@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
     marginVertical: scaleSize(24),
     marginHorizontal: margin,
   },
+  names: { flexShrink: 1 },
   portrait: { width: PORTRAIT, height: PORTRAIT, borderRadius: PORTRAIT / 2, backgroundColor: colors.cream },
   body: { width: CONST.width - 2 * scaleSize(30), marginLeft: scaleSize(30) },
 });

@@ -6,6 +6,7 @@ import { isOne, plainRows } from '@/base/text';
 import { mediaApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
+import { Loaded } from '@/ui/Loaded';
 import { Text } from '@/ui/Text';
 import { NewsItem, type NewsRow } from '../parts/NewsItem';
 import { useNewsOperations } from '../parts/useNewsOperations';
@@ -16,7 +17,7 @@ type Related = { list?: unknown; is_operate?: Id };
 
 /** Other articles, each of which opens above this one. They are read at once, and shown from `isShow` on. */
 export function RelatedNews({ isShow }: { isShow: boolean }) {
-  const { record, load } = useRecord({
+  const { view, load } = useRecord({
     url: mediaApi.newsListRecommand,
     read: ({ list, is_operate }: Related) => ({
       list: plainRows(list) as NewsRow[],
@@ -25,24 +26,32 @@ export function RelatedNews({ isShow }: { isShow: boolean }) {
   });
   const operations = useNewsOperations(() => void load());
   if (!isShow) return null;
-  const { list = [], isOperator = false } = record ?? {};
   return (
     <View>
       <Text look="heading" style={styles.heading}>
         相关内容
       </Text>
-      {list.map((item, place) => (
-        <NewsItem
-          key={item.id}
-          item={item}
-          islast={place === list.length - 1}
-          handleEntrance={() => push('NewsDetail', { id: item.id })}
-          handleOperate={isOperator ? () => operations.open(item.id) : undefined}
-        />
-      ))}
+      <View style={view.hasFailed && styles.retry}>
+        <Loaded {...view} small>
+          {({ list, isOperator }) =>
+            list.map((item, place) => (
+              <NewsItem
+                key={item.id}
+                item={item}
+                islast={place === list.length - 1}
+                handleEntrance={() => push('NewsDetail', { id: item.id })}
+                handleOperate={isOperator ? () => operations.open(item.id) : undefined}
+              />
+            ))
+          }
+        </Loaded>
+      </View>
       {operations.sheet}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ heading: { marginTop: scaleSize(28), marginHorizontal: margin } });
+const styles = StyleSheet.create({
+  heading: { marginTop: scaleSize(28), marginHorizontal: margin },
+  retry: { alignItems: 'flex-start', marginVertical: scaleSize(20), marginHorizontal: margin },
+});

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { AppState, View } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { push } from '@/services/navigation';
@@ -200,6 +200,16 @@ test('an unsteady press is one, and every figure follows', async () => {
   expect(await screen.findByText('评论 (0)')).toBeOnTheScreen();
   await tap('关闭');
   expect(await screen.findByLabelText('评论')).toBeOnTheScreen();
+});
+
+test('a video that has loaded in the background waits there for a press', async () => {
+  await open({ id: 13, page: 2 });
+  Object.assign(AppState, { currentState: 'background' });
+  await player.tell('onPrepared', { duration: 20000 });
+  Object.assign(AppState, { currentState: 'active' });
+  expect(player.commands('start')).toEqual([]);
+  await tap('播放');
+  await waitFor(() => expect(player.commands('start').length).toBeGreaterThan(0));
 });
 
 test('a broken video says so until another one is turned to', async () => {

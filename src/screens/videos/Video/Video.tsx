@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
 import { CONST } from '@/base/CONST';
@@ -13,6 +13,7 @@ import { useTurning } from './useTurning';
 import { STRIP, VideoPage } from './VideoPage';
 
 import type { ScreenProps } from '@/services/routeTypes';
+import type { VideoPlayer } from '../parts/videoPage';
 
 /** So many videos above and below the current one are drawn. */
 const NEIGHBOURS = 2;
@@ -23,9 +24,10 @@ export default function Video({ route }: ScreenProps<'Video'>) {
   const pages = useVideoPages({ page: Math.max(wholeNumber(page), 1), id });
   const [height, setHeight] = useState(0);
   const [isTalking, setIsTalking] = useState(false);
+  const player = useRef<VideoPlayer>(null);
   const { current, shift, releases, handlers } = useTurning(pages, height);
   const { like, collect, countView } = useVideoActions(pages);
-  const sharing = useVideoShare(type);
+  const sharing = useVideoShare(current, type);
   const actions = useStable({
     like,
     collect,
@@ -41,6 +43,7 @@ export default function Video({ route }: ScreenProps<'Video'>) {
       sharing={sharing}
       isTalking={isTalking}
       onTalked={() => setIsTalking(false)}
+      player={player}
       strip={STRIP}
       style={styles.window}
       // In a browser a covered screen has none, but its video waits there.
@@ -54,10 +57,12 @@ export default function Video({ route }: ScreenProps<'Video'>) {
             .map(row => (
               <VideoPage
                 key={row.place}
+                ref={row.place === current ? player : undefined}
                 video={row}
                 height={height}
                 isCurrent={row.place === current}
                 isStrip={isTalking && row.place === current}
+                isSharing={sharing.isAsked && row.place === current}
                 releases={row.place === current ? releases : 0}
                 actions={actions}
               />

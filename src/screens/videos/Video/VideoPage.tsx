@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useImperativeHandle, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { useCover } from '@/platform/focus';
 import { navigate } from '@/services/navigation';
 import { InlineVideoPlayer } from '@/shared/player/InlineVideoPlayer';
 import { Icon } from '@/ui/Icon';
@@ -26,7 +27,7 @@ export const STRIP = scaleSize(462);
 const WIDE_SHARE = 0.72;
 
 /** A short video that fills the screen. */
-export function VideoPage({ video, height, isCurrent, isStrip, releases, actions }: Props) {
+export function VideoPage({ ref, video, height, isCurrent, isStrip, isSharing, releases, actions }: Props) {
   // Its cover tells the shape before the video does.
   const [size, setSize] = useState({ width: 0, height: 0 });
   const { player, events, ...playback } = usePlayback({
@@ -35,6 +36,8 @@ export function VideoPage({ video, height, isCurrent, isStrip, releases, actions
     onSize: setSize,
     onSeen: () => actions.countView(video.id),
   });
+  const hiding = useCover(!isCurrent);
+  useImperativeHandle(ref, () => ({ toggle: playback.toggle }));
   const area = isStrip ? STRIP : size.height > size.width ? height : height * WIDE_SHARE;
   const shown = size.width > 0 ? Math.min(area, (CONST.width * size.height) / size.width) : area;
   const cover = coverOf(video);
@@ -43,8 +46,8 @@ export function VideoPage({ video, height, isCurrent, isStrip, releases, actions
   return (
     <View
       style={[styles.page, { top: video.place * height, height }, isStrip && styles.dark]}
-      // Those that lie beside the screen are no business of who hears it.
-      aria-hidden={!isCurrent}
+      // Those that lie beside the screen are nobody's business.
+      {...hiding}
     >
       <View style={{ height: area }}>
         {isCurrent && source && (
@@ -95,6 +98,7 @@ export function VideoPage({ video, height, isCurrent, isStrip, releases, actions
           <View style={styles.actions}>
             <ActionColumn
               video={video}
+              isSharing={isSharing}
               onLike={() => actions.like(video)}
               onComment={() => actions.comment(video)}
               onCollect={() => actions.collect(video)}

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { appState } from '@/platform/appLife';
+
 import type { InlinePlayer, NaturalSize } from '@/shared/player/InlineVideoPlayer';
 import type { PlayState } from '../parts/PlayLayer';
 
@@ -69,6 +71,8 @@ export function usePlayback({ isCurrent, releases, onSize, onSeen }: Options) {
       onLoad: ({ duration, naturalSize }: { duration: number; naturalSize: NaturalSize }) => {
         onSize(naturalSize);
         change({ duration: Math.trunc(duration), seconds: 0, isPaused: false, showsSign: true });
+        // Whoever comes back from another app finds it waiting for a press.
+        if (appState() === 'background') pause(true);
       },
       onReadyForDisplay: () => change({ hasFrame: true }),
       onProgress: ({ currentTime }: { currentTime: number }) => {

@@ -3,6 +3,7 @@ import { Animated, Easing, PanResponder } from 'react-native';
 
 import { CONST } from '@/base/CONST';
 import { nativeDriver } from '@/platform/animation';
+import { useTurnKeys } from '@/platform/keys';
 import { useLatest } from '@/services/useLatest';
 import { useStable } from '@/services/useStable';
 import { useIsCovered } from '@/ui/Overlay';
@@ -14,7 +15,7 @@ const GLIDE = 260;
 
 /**
  * Which video fills the screen, and the finger that turns to others: the picture stays under it, and glides into place
- * when it lets go. `height` is that of a video.
+ * when it lets go. A mouse wheel and keys turn, too. `height` is that of a video.
  */
 export function useTurning(pages: VideoPages, height: number) {
   const [current, setCurrent, now] = useLatest(0);
@@ -60,6 +61,13 @@ export function useTurning(pages: VideoPages, height: number) {
     if (pages.at(now() + (end === 'earlier' ? -1 : 1)) || pages.mayLoad(end)) CONST.CToast();
     else CONST.WToast(end === 'earlier' ? '没有了，可以下滑查看' : '已经是最后一个了!');
   };
+  useTurnKeys(by => {
+    if (!pages.rows.length || drag.current.isHeld || isCovered()) return;
+    drag.current.tried = [];
+    tellEnd(by < 0 ? 'earlier' : 'later');
+    setReleases(count => count + 1);
+    void turn(by);
+  });
   const finger = useStable({
     /** Not a press any more. */
     slips: (way: number) => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { drawPictures } from '@/testing/pictures';
 import { press, tap } from '@/testing/press';
 
 const INFO = 'api/Video/getVideoInfo';
@@ -119,6 +120,7 @@ test('people talk also about a video that did not come', async () => {
 test('the card is taken once, and a press on it offers the same picture again', async () => {
   await open();
   await press('分享让更多人受益');
+  await drawPictures();
   await press('取消');
   await waitFor(() => expect(screen.queryByText('保存图片')).toBeNull());
   await press('发布了一条动态');

@@ -20,6 +20,7 @@ import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { useTalk } from '@/shared/comments/useTalk';
 import { videoStaff } from '@/shared/people/roles';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { backButton, NavBar } from '@/ui/NavBar';
 import { SmallButton } from '@/ui/SmallButton';
@@ -90,9 +91,9 @@ export default function VideoDetail({ route }: ScreenProps<'VideoDetail'>) {
         staysWithoutRows
         header={() => (
           <>
-            {record && <VideoHead video={record} onLike={() => void setLike(record)} onShare={() => setIsShow(true)} />}
+            {record && <VideoHead video={record} onLike={() => setLike(record)} onShare={() => setIsShow(true)} />}
             <View style={styles.line}>
-              <Text look="heading">评论{count}</Text>
+              <Text look="heading">评论{talk.comments.view.hasStarted && count}</Text>
               <OrderSwitch talk={talk} />
             </View>
           </>
@@ -149,7 +150,7 @@ const VideoHead = ({ video, onLike, onShare }: HeadProps) => {
           </Pressable>
         )}
         <Figure icon="eye-outline" text={`阅读${wholeNumber(video.viewed)}`} />
-        <Pressable
+        <BusyPressable
           onPress={onLike}
           hitSlop={12}
           accessibilityRole="button"
@@ -160,7 +161,7 @@ const VideoHead = ({ video, onLike, onShare }: HeadProps) => {
             text={`点赞${wholeNumber(video.likenums)}`}
             on={liked}
           />
-        </Pressable>
+        </BusyPressable>
       </View>
     </View>
   );

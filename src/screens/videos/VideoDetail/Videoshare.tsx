@@ -11,6 +11,7 @@ import { Share } from '@/shared/sharing/Share';
 import { usePosterCapture } from '@/shared/sharing/usePosterCapture';
 import { Overlay, useEntrance } from '@/ui/Overlay';
 import { Text } from '@/ui/Text';
+import { stockCover } from '../parts/records';
 
 type Props = {
   title: string;
@@ -58,9 +59,10 @@ export function Videoshare({ title, video_img, share_ewm, hide }: Props) {
                 <View style={styles.cover}>
                   <PosterPicture
                     source={video_img}
+                    fallback={stockCover()}
                     resizeMode="cover"
                     style={StyleSheet.absoluteFill}
-                    isNeeded={!!video_img}
+                    isNeeded
                   />
                   <PlaySign size={80} />
                 </View>

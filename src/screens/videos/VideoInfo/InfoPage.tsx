@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useImperativeHandle, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -41,7 +41,7 @@ function frameOf({ width, height }: { width: number; height: number }, zone: num
 }
 
 /** A short video that fills the screen. Its buttons are for those who are signed in. */
-export function InfoPage({ video, height, isCurrent, hasPlayer, isStrip, actions, onTrial }: Props) {
+export function InfoPage({ ref, video, height, isCurrent, hasPlayer, isStrip, isSharing, actions, onTrial }: Props) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const { player, events, ...playback } = usePlayer({
     hasPlayer,
@@ -49,10 +49,11 @@ export function InfoPage({ video, height, isCurrent, hasPlayer, isStrip, actions
     onSize: setSize,
     onSeen: () => actions.countView(video.id),
   });
+  useImperativeHandle(ref, () => ({ toggle: playback.toggle }));
   const source = sourceOf(video);
   const cover = coverOf(video);
   const zone = isStrip ? STRIP : height - CONST.statusheight - scaleSize(260);
-  const whenSignedIn = (action: (shown: PlacedVideo) => void) => () => void gate(() => action(video));
+  const whenSignedIn = (action: (shown: PlacedVideo) => void) => () => gate(() => action(video));
   return (
     <View
       style={[styles.page, pageStyle, { height }, isStrip && styles.dark]}
@@ -102,6 +103,7 @@ export function InfoPage({ video, height, isCurrent, hasPlayer, isStrip, actions
           <View style={styles.actions}>
             <ActionColumn
               video={video}
+              isSharing={isSharing}
               onLike={whenSignedIn(actions.like)}
               onComment={whenSignedIn(actions.comment)}
               onCollect={whenSignedIn(actions.collect)}

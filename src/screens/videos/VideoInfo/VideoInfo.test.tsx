@@ -47,9 +47,9 @@ const layOut = async (height: number) => {
 
 const rows = () => screen.UNSAFE_getAllByType(FlatList)[0];
 /** The list moves so many videos down from its first one. */
-const scroll = (to: number) =>
+const scroll = (to: number, height = HEIGHT) =>
   act(async () => {
-    const size = { contentSize: { width: 1, height: 10 * HEIGHT }, layoutMeasurement: { width: 1, height: HEIGHT } };
+    const size = { contentSize: { width: 1, height: 10 * HEIGHT }, layoutMeasurement: { width: 1, height } };
     fireEvent.scroll(rows(), { nativeEvent: { contentOffset: { x: 0, y: to * HEIGHT }, ...size } });
   });
 const pull = () => act(async () => void rows().props.refreshControl.props.onRefresh());
@@ -139,6 +139,40 @@ test('in the background it halts until a tap; whoever comes back from another sc
   expect(players()).toEqual([11, 12]);
   await act(async () => goBack());
   await waitFor(() => expect(playing()).toEqual([11]));
+});
+
+test('who opens something from a video that comes to rest finds that one again', async () => {
+  await open();
+  for (const id of [11, 12]) await load(id);
+  await scroll(0.85);
+  await act(async () => push('VideoList'));
+  // A browser's covered list tells of its beginning.
+  await scroll(0, 0);
+  await act(async () => goBack());
+  await waitFor(() => expect(playing()).toEqual([12]));
+});
+
+test('a card that comes late opens only above the video that it was asked for', async () => {
+  const arrive: (() => void)[] = [];
+  const card = () => new Promise<object>(done => arrive.push(() => done({ code: 200, video: {} })));
+  await open({}, { answers: { 'api/Video1/getVideoDetail': card } });
+  const ask = async () => {
+    await press('分享');
+    await screen.findByLabelText('加载中');
+  };
+  await ask();
+  await scroll(1);
+  expect(screen.queryByLabelText('加载中')).toBeNull();
+  await act(async () => arrive[0]());
+  await ask();
+  await press('评论');
+  await screen.findByText('评论 (0)');
+  await act(async () => arrive[1]());
+  expect(screen.queryByText('保存图片')).toBeNull();
+  await tap('关闭');
+  await ask();
+  await act(async () => arrive[2]());
+  expect(await screen.findByText('保存图片')).toBeOnTheScreen();
 });
 
 test('a neighbour that could not be loaded is tried anew when it is turned to, and says so if it fails again', async () => {

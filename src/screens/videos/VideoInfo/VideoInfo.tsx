@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { CONST } from '@/base/CONST';
@@ -17,6 +17,7 @@ import { InfoPage, STRIP } from './InfoPage';
 import { useSnapping } from './useSnapping';
 
 import type { ScreenProps } from '@/services/routeTypes';
+import type { VideoPlayer } from '../parts/videoPage';
 
 /**
  * A video that fills a phone on its side turns the screen below it, too, and in a browser a covered screen has no size.
@@ -34,8 +35,9 @@ export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
   const [{ height, isOnSide }, setStage] = useState({ height: 0, isOnSide: false });
   const { list, rows, current, ...turning } = useSnapping(pages, height, isOnSide);
   const [isTalking, setIsTalking] = useState(false);
+  const player = useRef<VideoPlayer>(null);
   const { like, collect, countView } = useVideoActions(pages);
-  const sharing = useVideoShare(type);
+  const sharing = useVideoShare(current, type);
   const actions = useStable({
     like,
     collect,
@@ -54,6 +56,7 @@ export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
       sharing={sharing}
       isTalking={isTalking}
       onTalked={() => setIsTalking(false)}
+      player={player}
       strip={STRIP}
       onLayout={({ nativeEvent: { layout } }) => setStage(last => stageOf(layout, last.height))}
       onTouchStart={turning.onTouchStart}
@@ -66,11 +69,13 @@ export default function VideoInfo({ route }: ScreenProps<'VideoInfo'>) {
           keyExtractor={({ place }) => String(place)}
           renderItem={({ item }) => (
             <InfoPage
+              ref={item.place === current ? player : undefined}
               video={item}
               height={height}
               isCurrent={item.place === current}
               hasPlayer={Math.abs(item.place - current) <= 1}
               isStrip={isTalking && item.place === current}
+              isSharing={sharing.isAsked && item.place === current}
               actions={actions}
               onTrial={actions.book}
             />

@@ -51,7 +51,10 @@ export function usePlayer({ hasPlayer, isCurrent, onSize, onSeen }: Options) {
   useEffect(() => {
     if (isInFront) goOn();
   }, [isInFront]);
-  const rest = useEffectEvent(halt);
+  const rest = useEffectEvent(() => {
+    halt();
+    player.current?.pauseFullScreen();
+  });
   useEffect(() => (isCurrent ? onAppState(state => state !== 'active' && rest()) : undefined), [isCurrent]);
 
   // An iPhone's player that has been waiting may miss its first call.
@@ -86,7 +89,7 @@ export function usePlayer({ hasPlayer, isCurrent, onSize, onSeen }: Options) {
       onLoad: ({ duration, naturalSize }: { duration: number; naturalSize: NaturalSize }) => {
         onSize(naturalSize);
         tell({ duration: Math.trunc(duration) });
-        if (isInFront && appState() === 'active') change({ isPaused: false });
+        change({ isPaused: appState() === 'background' });
       },
       onProgress: ({ currentTime }: { currentTime: number }) => {
         if (!isCurrent) return;
@@ -101,6 +104,7 @@ export function usePlayer({ hasPlayer, isCurrent, onSize, onSeen }: Options) {
       onError: () => tell({ hasFailed: true }),
       // A browser waits for a first press.
       onStartRefused: halt,
+      onLeaveFullScreen: (isPlaying: boolean) => change({ isPaused: !isPlaying, hidesSign: false }),
     },
   };
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
 import type { FlatList, GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { useLatest } from '@/services/useLatest';
@@ -19,17 +20,29 @@ const SWIPE = 20;
 export function useSnapping(pages: VideoPages, height: number, isOnSide: boolean) {
   const list = useRef<FlatList<PlacedVideo>>(null);
   const isCovered = useIsCovered();
+  const isInFront = useIsFocused();
   const touchedAt = useRef(0);
+  /** So many videos the list has been moved down from its first one. */
+  const way = useRef(0);
   // An earlier page joins the list only under the eyes of who has pulled for it: a list does not hold its place when
   // rows come in front.
   const [{ first, current }, setShown, now] = useLatest({ first: 0, current: 0 });
   const rows = pages.rows.filter(({ place }) => place >= first);
 
   // A browser follows the row that it has snapped to.
-  const hold = useEffectEvent(() =>
-    list.current?.scrollToOffset({ offset: (current - first) * height, animated: false }),
-  );
-  useLayoutEffect(() => hold(), [first, height, isOnSide]);
+  const hold = useEffectEvent(() => {
+    if (isInFront) list.current?.scrollToOffset({ offset: (current - first) * height, animated: false });
+  });
+  useLayoutEffect(() => hold(), [first, height, isOnSide, isInFront]);
+
+  const turnTo = (index: number) => {
+    if (rows[index] && first + index !== now().current) setShown({ first, current: first + index });
+  };
+  // Whoever opens something from a video that is coming to rest finds that one again.
+  const comeToRest = useEffectEvent(() => turnTo(Math.round(way.current)));
+  useLayoutEffect(() => {
+    if (!isInFront) comeToRest();
+  }, [isInFront]);
 
   const lookAhead = () => {
     if (!pages.at(now().current + AHEAD)) void pages.more('later');
@@ -42,11 +55,11 @@ export function useSnapping(pages: VideoPages, height: number, isOnSide: boolean
     rows,
     current,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      if (isOnSide) return;
-      const way = nativeEvent.contentOffset.y / height;
-      const index = Math.round(way);
-      if (Math.abs(way - index) > REST || !rows[index] || first + index === now().current) return;
-      setShown({ first, current: first + index });
+      // In a browser a covered list has no size, and tells of its beginning.
+      if (isOnSide || !nativeEvent.layoutMeasurement.height) return;
+      way.current = nativeEvent.contentOffset.y / height;
+      const index = Math.round(way.current);
+      if (Math.abs(way.current - index) <= REST) turnTo(index);
     },
     // Where the list has come to its end, a finger asks again for a page that did not come. A list that moves takes the
     // finger over, and tells of its end itself; one that can't move any more may leave it here.

@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -14,6 +15,7 @@ import { GROUND } from './VideoPanel';
 
 import type { VideoPages } from './useVideoPages';
 import type { VideoShare } from './useVideoShare';
+import type { VideoPlayer } from './videoPage';
 
 /** What a `View` takes is for the room in which the videos lie. */
 type Props = ViewProps & {
@@ -24,12 +26,14 @@ type Props = ViewProps & {
   /** Its comments are open. */
   isTalking: boolean;
   onTalked: () => void;
+  /** The video that fills the screen. */
+  player: RefObject<VideoPlayer | null>;
   /** So much is left of it above them, below the status bar. */
   strip: number;
 };
 
 /** Short videos that somebody turns, with what opens over them, and what stands there while there are none. */
-export function PagerScreen({ pages, current, sharing, isTalking, onTalked, strip, children, ...room }: Props) {
+export function PagerScreen({ pages, current, sharing, isTalking, onTalked, player, strip, children, ...room }: Props) {
   const { rows, isLoading, hasFailed } = pages;
   const video = pages.at(current);
   const below = useFootRoom();
@@ -42,14 +46,15 @@ export function PagerScreen({ pages, current, sharing, isTalking, onTalked, stri
         {hasFailed && <LoadFailed onRetry={pages.retry} />}
         {!isLoading && !hasFailed && rows.length === 0 && <CampNoData nodatastyle={styles.empty} />}
       </View>
-      <BackArrow />
+      {!isTalking && <BackArrow />}
       <VideoCard shared={sharing.shared} onClose={sharing.close} />
       {isTalking && video && (
         <VComment
           videoId={video.id}
           top={CONST.statusheight + strip}
           hide={onTalked}
-          onCount={commentnums => pages.change(video.id, { commentnums })}
+          onToggle={() => player.current?.toggle()}
+          change={fields => pages.change(video.id, fields)}
         />
       )}
     </View>

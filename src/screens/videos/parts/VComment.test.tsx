@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { settings } from '@/base/settings';
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
 
@@ -9,8 +10,8 @@ jest.mock('@/platform/aliPlayer', () => jest.requireActual('@/testing/player'));
 /** The first of its comments has more replies than fit below it. */
 const VIDEO = 9005;
 
-async function open(userToken = signedIn.userToken) {
-  const app = await openApp('Video', { id: VIDEO, page: 1 }, { keys: { ...signedIn, userToken } });
+async function open(userToken: string = signedIn.userToken, answers = {}) {
+  const app = await openApp('Video', { id: VIDEO, page: 1 }, { keys: { ...signedIn, userToken }, answers });
   await screen.findByLabelText('返回');
   const [stage] = screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout && props.onResponderRelease);
   await act(async () => void fireEvent(stage, 'layout', { nativeEvent: { layout: { height: 800 } } }));
@@ -62,6 +63,29 @@ test('staff pin and delete, also in the sheet of all replies, and its head follo
   await pressAlert('确定');
   await waitFor(() => expect(figure(/^回复\(/)).toBe(before - 1));
   expect(fieldsOf('api/Video1/setComment')[1]).toMatchObject({ operate: '1', type: '2' });
+});
+
+test('a comment that arrives when the sheet was closed counts beside the video', async () => {
+  let arrive = () => {};
+  const answers = { 'api/Video/comment': () => new Promise<object>(done => (arrive = () => done({ code: 200 }))) };
+  const { pressAlert } = await open(signedIn.userToken, answers);
+  const before = figure(/^评论 \(/);
+  await press('点赞是喜欢，评论是真爱');
+  fireEvent.changeText(await screen.findByPlaceholderText('点赞是喜欢，评论是真爱'), '受教了');
+  await press('发布');
+  await press('取消');
+  await pressAlert('确定');
+  await tap('关闭');
+  await act(async () => arrive());
+  expect(await screen.findByLabelText(`评论 ${before + 1}`)).toBeOnTheScreen();
+});
+
+test('guests read everything, and sign in before they write', async () => {
+  const { currentRoute } = await open(settings.guestToken);
+  await press(/^查看全部/);
+  await screen.findByText(/^回复\(/);
+  await press(/^回复 .*：$/);
+  await waitFor(() => expect(currentRoute()).toBe('Login'));
 });
 
 test('a person opens above; what was read stays only in the sheet of all replies', async () => {

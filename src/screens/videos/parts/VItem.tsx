@@ -2,16 +2,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
-import { pictureUrl, withProcessSuffix, type PictureKind } from '@/base/mediaUrl';
+import { withProcessSuffix, type PictureKind } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { settings } from '@/base/settings';
 import { textOf, wholeNumber } from '@/base/text';
 import { PlaySign } from '@/shared/player/PlaySign';
 import { Icon } from '@/ui/Icon';
 import { Image } from '@/ui/Image';
 import { Text } from '@/ui/Text';
-
-import type { ShortVideo } from './records';
+import { stockCover, type ShortVideo } from './records';
 
 type Props = {
   video: ShortVideo;
@@ -63,7 +61,7 @@ export function VItem({ video, onPress, hasCounts = false }: Props) {
 }
 
 const Cover = ({ address, kind }: { address: string; kind: PictureKind }) => {
-  const source = address ? withProcessSuffix(address, kind) : pictureUrl(settings.defaultCover);
+  const source = address ? withProcessSuffix(address, kind) : stockCover();
   return <Image source={source} style={styles.picture} contentFit="cover" transition={150} recyclingKey={source} />;
 };
 

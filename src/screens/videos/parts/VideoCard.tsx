@@ -8,6 +8,7 @@ import { settings } from '@/base/settings';
 import { PosterPicture } from '@/shared/sharing/Poster';
 import { SharedCard } from '@/shared/sharing/SharedCard';
 import { Text } from '@/ui/Text';
+import { stockCover } from './records';
 
 import type { SharedVideo } from './useVideoShare';
 
@@ -33,7 +34,7 @@ const Card = ({ video, told, ...sheet }: SharedVideo & { onClose: () => void }) 
         </Text>
       </View>
     </View>
-    <PosterPicture source={video.img} resizeMode="cover" style={styles.cover} isNeeded />
+    <PosterPicture source={video.img} fallback={stockCover()} resizeMode="cover" style={styles.cover} isNeeded />
     <Text look="heading" lines={2} style={styles.title}>
       [视频]{video.name}
     </Text>

@@ -1,4 +1,5 @@
 import { pictureUrl, replaceLegacyDomain, toVideoHost } from '@/base/mediaUrl';
+import { settings } from '@/base/settings';
 import { textOf } from '@/base/text';
 
 import type { Id } from '@/services/routeTypes';
@@ -35,6 +36,9 @@ export const readShortVideo = (sent: object): ShortVideo => {
 
 /** Where a player finds it. */
 export const sourceOf = ({ videourl }: ShortVideo) => (videourl ? { uri: toVideoHost(videourl, 'host') } : undefined);
+
+/** In place of a cover, on cards. */
+export const stockCover = () => pictureUrl(settings.defaultCover);
 
 /** What is seen of it until it plays. */
 export const coverOf = ({ img }: ShortVideo) => (img ? pictureUrl(img, 'shortVideoCover') : undefined);

@@ -34,8 +34,8 @@ export function useMarks(calls: { like: Call; collect: Call }, change: MarkChang
       change(id, row => (mark === 'like' ? withLike(row, on) : withCollect(row, on)));
     });
   return {
-    like: ({ id, is_like }: Marked) => void turn('like', id, !isOne(is_like)),
-    collect: ({ id, is_collect }: Marked) => void turn('collect', id, !isOne(is_collect)),
+    like: ({ id, is_like }: Marked) => turn('like', id, !isOne(is_like)),
+    collect: ({ id, is_collect }: Marked) => turn('collect', id, !isOne(is_collect)),
   };
 }
 

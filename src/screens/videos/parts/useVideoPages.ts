@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { CONST } from '@/base/CONST';
 import { plainRows, rowsOf, same } from '@/base/text';
 import { mediaApi } from '@/services/endpoints';
-import { useAppEvent } from '@/services/events';
+import { emit, useAppEvent } from '@/services/events';
 import { changed, type Change } from '@/services/records';
 import { rowsLeftOut } from '@/services/reply';
 import { getFetch, isOk } from '@/services/request';
@@ -118,11 +118,14 @@ export function useVideoPages({ page, id, beginsAtFirst = false }: Options) {
     at: (place: number) => now().rows.find(row => row.place === place),
     firstPlace: () => now().rows[0]?.place ?? 0,
     /** Changes a video wherever it stands. */
-    change: (videoId: Id, fields: Change<ShortVideo>) =>
+    change: (videoId: Id, fields: Change<ShortVideo>) => {
+      const before = now().rows.find(row => same(row.id, videoId));
       setState({
         ...now(),
         rows: now().rows.map(row => (same(row.id, videoId) ? { ...row, ...changed<ShortVideo>(row, fields) } : row)),
-      }),
+      });
+      if (before) emit('changeShortVideo', { id: videoId, ...newFigures(before, changed<ShortVideo>(before, fields)) });
+    },
     /** The page on which the academy has this row, as far as can be told. */
     pageOf: ({ place }: PlacedVideo) => {
       const { rows, lowest } = now();
@@ -133,6 +136,14 @@ export function useVideoPages({ page, id, beginsAtFirst = false }: Options) {
 }
 
 export type VideoPages = ReturnType<typeof useVideoPages>;
+
+/** Those that lists show, too. */
+const newFigures = (before: ShortVideo, after: ShortVideo) =>
+  Object.fromEntries(
+    (['viewed', 'likenums', 'commentnums'] as const)
+      .filter(name => after[name] !== before[name])
+      .map(name => [name, after[name]]),
+  );
 
 function withPage(rows: PlacedVideo[], page: ShortVideo[], isEarlier: boolean, chosen?: Id): PlacedVideo[] {
   const placed = (first: number) => page.map((video, index) => ({ ...video, place: first + index }));

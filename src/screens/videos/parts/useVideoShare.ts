@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { CONST } from '@/base/CONST';
 import { mallApi } from '@/services/endpoints';
 import { getFetch, isOk } from '@/services/request';
-import { useBusy } from '@/services/useBusy';
+import { useLatest } from '@/services/useLatest';
+import { useIsCovered } from '@/ui/Overlay';
 
 import type { Id } from '@/services/routeTypes';
 import type { ShortVideo } from './records';
@@ -13,20 +14,35 @@ export type ShareData = { title?: string; sub_title?: string; qrcode?: string; h
 
 export type SharedVideo = { video: ShortVideo; told: ShareData; isShow: boolean };
 
-/** Handing a short video to friends; `VideoCard` draws it. `type` is the label by which it was found. */
-export function useVideoShare(type?: Id) {
-  const once = useBusy();
+/**
+ * Handing a short video to friends; `VideoCard` draws it. `current` is the place of the one that fills the screen,
+ * `type` the label by which it was found.
+ */
+export function useVideoShare(current: number, type?: Id) {
+  const isCovered = useIsCovered();
   const [shared, setShared] = useState<SharedVideo>();
+  const [asked, setAsked, askedNow] = useLatest<ShortVideo | undefined>(undefined);
+  // Whoever turns to another video has given the card up.
+  const giveUp = useEffectEvent(() => askedNow() && setAsked(undefined));
+  useEffect(() => void giveUp(), [current]);
+
+  const share = async (video: ShortVideo, page: number) => {
+    if (askedNow()) return;
+    setAsked(video);
+    const fields = { id: video.id, page, pagesize: CONST.global.pagesize, label_id: type ?? '' };
+    // Its callback tells why the academy refuses.
+    const reply = await getFetch<unknown, { video?: ShareData }>(mallApi.getVideoDetail, fields, () => {});
+    if (askedNow() !== video) return;
+    setAsked(undefined);
+    // Nor does it open over what somebody has opened meanwhile.
+    if (isOk(reply) && !isCovered()) setShared({ video, told: reply.video ?? {}, isShow: true });
+  };
   return {
     shared,
+    /** The card of the current video is on its way. */
+    isAsked: !!asked,
     /** `page` is where the academy's list has it. */
-    share: (video: ShortVideo, page: number) =>
-      void once(async () => {
-        const fields = { id: video.id, page, pagesize: CONST.global.pagesize, label_id: type ?? '' };
-        await getFetch<unknown, { video?: ShareData }>(mallApi.getVideoDetail, fields, reply => {
-          if (isOk(reply)) setShared({ video, told: reply.video ?? {}, isShow: true });
-        });
-      }),
+    share: (video: ShortVideo, page: number) => void share(video, page),
     close: () => setShared(last => last && { ...last, isShow: false }),
   };
 }

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import type { Id } from '@/services/routeTypes';
 import type { PlacedVideo } from './useVideoPages';
 
@@ -10,8 +11,15 @@ export type VideoActions = {
   countView: (id: Id) => void;
 };
 
+/** What a pager tells its current video. */
+export type VideoPlayer = {
+  /** Halts it, or lets it go on. */
+  toggle(): void;
+};
+
 /** What a pager tells each of its videos. */
 export type VideoPageProps = {
+  ref?: Ref<VideoPlayer>;
   video: PlacedVideo;
   /** Of the whole page. */
   height: number;
@@ -19,5 +27,7 @@ export type VideoPageProps = {
   isCurrent: boolean;
   /** Only a strip of it is left above the comments. */
   isStrip: boolean;
+  /** The card to share it is on its way. */
+  isSharing: boolean;
   actions: VideoActions;
 };

@@ -24,6 +24,8 @@ type Props = {
   isShow: boolean;
   hide: () => void;
   onSaved: (isFinal: boolean) => void;
+  /** It may have been saved all the same: only the academy knows. */
+  onFailed: () => void;
 };
 
 const MOST_PICTURES = 9;
@@ -31,17 +33,17 @@ const LONGEST = 1500;
 
 const isSame = (a: Draft, b: Draft) => JSON.stringify(a) === JSON.stringify(b);
 
-/** Where the note of one week is written. What was written and not saved stays until it is. */
-export function NoteSheet({ draft, isLast, about, isShow, hide, onSaved }: Props) {
+/** Where a note is written. What was written and not saved stays until it is. */
+export function NoteSheet({ draft, isLast, about, isShow, hide, onSaved, onFailed }: Props) {
   const [text, setText] = useState(draft.content);
   const pictures = usePictures({ kept: draft.images, limit: MOST_PICTURES });
-  const [isSaving, setIsSaving] = useState(false);
+  const [saving, setSaving] = useState<'draft' | 'final'>();
   // What the academy has, as far as this sheet knows.
   const saved = useRef(draft);
 
   const take = useEffectEvent(() => {
     const written = { content: text, images: pictures.pictures.map(({ address = '' }) => address) };
-    if (isSaving || isSame(draft, saved.current) || !isSame(written, saved.current)) return;
+    if (saving || isSame(draft, saved.current) || !isSame(written, saved.current)) return;
     saved.current = draft;
     setText(draft.content);
     pictures.fill(draft.images);
@@ -66,8 +68,10 @@ export function NoteSheet({ draft, isLast, about, isShow, hide, onSaved }: Props
     const images = await pictures.store();
     if (!images || (isFinal && !(await agrees()))) return false;
     const note = { content: text, is_draft: isFinal ? 0 : 1, ...about };
-    if (!(await send(campApi.addGained, images.length ? { ...note, image: JSON.stringify(images) } : note)))
+    if (!(await send(campApi.addGained, images.length ? { ...note, image: JSON.stringify(images) } : note))) {
+      onFailed();
       return false;
+    }
     saved.current = { content: text, images };
     return true;
   };
@@ -76,9 +80,9 @@ export function NoteSheet({ draft, isLast, about, isShow, hide, onSaved }: Props
   const save = (isFinal: boolean) =>
     once(async () => {
       if (!text.trim()) return CONST.WToast('写下您的学习心得！');
-      setIsSaving(true);
+      setSaving(isFinal ? 'final' : 'draft');
       const isStored = await store(isFinal);
-      setIsSaving(false);
+      setSaving(undefined);
       if (!isStored) return;
       CONST.WToast('操作成功！');
       onSaved(isFinal);
@@ -94,11 +98,12 @@ export function NoteSheet({ draft, isLast, about, isShow, hide, onSaved }: Props
       DataVal={text}
       onChange={setText}
       maxLength={LONGEST}
-      busy={isSaving}
+      busy={saving === 'final'}
       twobtn
       btnTit1="保存草稿"
       btnFun1={() => void save(false)}
-      btnStyle1={{ width: '34%' }}
+      busy1={saving === 'draft'}
+      btnStyle1={{ width: '38%' }}
       btnTit2="提交(只可提交1次)"
       btnFun2={() => void save(true)}
     >

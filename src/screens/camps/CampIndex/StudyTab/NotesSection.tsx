@@ -6,6 +6,7 @@ import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne, isRecord, rowsOf, same, textOf, wholeNumber } from '@/base/text';
 import { campApi } from '@/services/endpoints';
+import { useComingBack } from '@/services/useComingBack';
 import { usePagedList } from '@/services/usePagedList';
 import { useStable } from '@/services/useStable';
 import { useCommentBox } from '@/shared/comments/useCommentBox';
@@ -24,10 +25,10 @@ import type { Section, Study } from './section';
 
 type Reply = { list?: Note[]; user?: { content?: string; image?: string[]; is_publish?: Id } };
 
-/** The learner's own note of a week. */
+/** The learner's own note. */
 type Own = {
-  plan: Id;
-  isLast: boolean;
+  /** What it is about; tells it from others. */
+  of: string;
   about: RequestParams;
   draft: Draft;
   /** It was handed in, once and for good. */
@@ -38,35 +39,37 @@ type Own = {
 
 type Remark = { note: Note; comment?: NoteComment };
 
-/** 学习心得: what the class learned this week. Everybody writes one note. */
+/** 学习心得: what the class learned this week. Everybody writes one note, in a 强化班 for all weeks. */
 export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): Section<Note> {
-  // One for each week that was looked at, so that no word is lost over another week.
+  // All that were looked at, so that no word is lost over another week.
   const [notes, setNotes] = useState<Own[]>([]);
-  const [writing, setWriting] = useState<Id>();
-  const own = notes.find(note => same(note.plan, plan.id));
+  const about = isOne(camp.type) ? { traincampid: campId } : { plan_id: plan.id };
+  const of = JSON.stringify(about);
+  const own = notes.find(note => note.of === of);
+  const [writing, setWriting] = useState<string>();
 
   const onPage = ({ list, user }: Reply, pageNo: number) => {
     const [first] = rowsOf(list);
     setNotes(all => {
-      const before = all.find(note => same(note.plan, plan.id));
+      const before = all.find(note => note.of === of);
       const others = all.filter(note => note !== before);
       if (!isRecord(user)) return pageNo === 1 ? others : all;
       // Further pages say the same again, but the own note stands on the first.
       const isFinal = pageNo === 1 || !before ? isOne(user.is_publish) : before.isFinal;
       const row = pageNo === 1 ? (isFinal ? first?.id : undefined) : before?.row;
-      const about = isOne(camp.type) ? { traincampid: campId } : { plan_id: plan.id };
       const draft = { content: textOf(user.content), images: rowsOf(user.image).map(textOf) };
-      return [...others, { plan: plan.id, isLast, about, draft, isFinal, row }];
+      return [...others, { of, about, draft, isFinal, row }];
     });
   };
-  const { rows, view, patch, refresh } = usePagedList<Note>({
+  const { rows, view, patch, update } = usePagedList<Note>({
     url: campApi.gainedList,
     params: page => ({ ...page, plan_id: plan.id }),
     of: plan.id,
     paused: !isOpen,
     onPage: (data, pageNo) => onPage(data as Reply, pageNo),
   });
-  const reload = () => refresh({ keepsRows: true });
+  // It may have been handed in elsewhere, or with an answer that got lost.
+  useComingBack(() => void update());
 
   const { open, box } = useCommentBox<Remark, NoteComment>({
     once,
@@ -84,7 +87,7 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
   });
   const { onLike, onComment } = useStable({
     onLike: (note: Note) =>
-      void once(async () => {
+      once(async () => {
         const change = await like(campApi.gainedlike, note, { type: 0 });
         if (change) patch(note.id, change);
       }),
@@ -92,10 +95,10 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
   });
   const card = (item: Note) => <NoteCard item={item} onLike={onLike} onComment={onComment} />;
 
-  const onSaved = (of: Id, isFinal: boolean) => {
-    setWriting(now => (same(now, of) ? undefined : now));
-    if (isFinal) setNotes(all => all.map(note => (same(note.plan, of) ? { ...note, isFinal } : note)));
-    void reload();
+  const onSaved = (saved: string, isFinal: boolean) => {
+    setWriting(now => (now === saved ? undefined : now));
+    if (isFinal) setNotes(all => all.map(note => (note.of === saved ? { ...note, isFinal } : note)));
+    void update();
   };
 
   const mine = own?.isFinal ? rows.find(({ id }) => same(id, own.row)) : undefined;
@@ -104,7 +107,7 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
     above: (
       <>
         {own && !own.isFinal && (
-          <Invitation kind={isLast ? kindName(camp.type) : undefined} onPress={() => setWriting(plan.id)} />
+          <Invitation kind={isLast ? kindName(camp.type) : undefined} onPress={() => setWriting(of)} />
         )}
         {mine && card(mine)}
         <View style={styles.divider}>
@@ -130,17 +133,19 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
       <>
         {notes.map(note => (
           <NoteSheet
-            key={note.plan}
+            key={note.of}
             {...note}
-            isShow={isOpen && same(note.plan, plan.id) && same(writing, plan.id)}
+            isLast={isLast}
+            isShow={isOpen && note === own && writing === of && !note.isFinal}
             hide={() => setWriting(undefined)}
-            onSaved={isFinal => onSaved(note.plan, isFinal)}
+            onSaved={isFinal => onSaved(note.of, isFinal)}
+            onFailed={() => void update()}
           />
         ))}
         <PullTheBox {...box} />
       </>
     ),
-    reload,
+    reload: update,
   };
 }
 

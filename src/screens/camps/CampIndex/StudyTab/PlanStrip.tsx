@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     borderRadius: corner.small,
     backgroundColor: colors.white,
   },
-  locked: { borderColor: 'transparent', backgroundColor: colors.shade },
+  locked: { borderColor: 'transparent', backgroundColor: '#7B6B57' },
   current: { borderColor: colors.brand, backgroundColor: colors.brand },
   opens: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(4) },
 });

@@ -20,7 +20,7 @@ import type { Section, Study } from './section';
 /** 问题反馈: questions about the week, and the assistants' answers. */
 export function useQuestions({ plan, isOpen, once }: Study): Section<Question> {
   const [own, setOwn] = useState<{ of: Id; questions: Question[] }>();
-  const { rows, view, refresh } = usePagedList<Question>({
+  const { rows, view, update } = usePagedList<Question>({
     url: campApi.feedbacklist,
     params: page => ({ ...page, plan_id: plan.id }),
     of: plan.id,
@@ -30,14 +30,13 @@ export function useQuestions({ plan, isOpen, once }: Study): Section<Question> {
       setOwn({ of: plan.id, questions: rowsOf(my_feedback).filter(question => isRecord(question)) });
     },
   });
-  const reload = () => refresh({ keepsRows: true });
   const { open, box } = useCommentBox<Id>({
     once,
     write: (question, plan_id) => [campApi.addfeedback, { plan_id, question }],
     titleFor: () => '问题反馈',
     blank: '写下您的学习反馈！',
     thanks: '问题反馈提交成功！',
-    onSent: reload,
+    onSent: () => void update(),
   });
 
   return {
@@ -62,7 +61,7 @@ export function useQuestions({ plan, isOpen, once }: Study): Section<Question> {
     row: question => <QuestionCard item={question} />,
     over: <FloatingButton title="我要反馈问题" onPress={() => open(plan.id)} />,
     sheets: <PullTheBox {...box} placeholder="写下您的学习反馈..." btnTit="提交" />,
-    reload,
+    reload: update,
   };
 }
 

@@ -2,6 +2,7 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
+import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { useAppEvent } from '@/services/events';
@@ -19,7 +20,8 @@ import type { Section } from './section';
 
 type SectionId = 'timetable' | 'questions' | 'notes' | 'exams';
 
-const NO_ROWS = { dataArray: [] };
+/** Pulled down like the others: a browser draws a page anew, from its top, when that comes or goes. */
+const NO_ROWS = { dataArray: [], onRefresh: () => {} };
 
 type Props = TabProps & { plan: Plan };
 
@@ -78,7 +80,7 @@ export function WeekPage({ isOpen, onPlan, ...of }: Props) {
         listHeaderView={() => (
           <>
             {head}
-            <Pills choices={choices} isChosen={id => id === chosen} onPress={choose} style={styles.sections} />
+            <Pills choices={choices} isChosen={id => id === chosen} onPress={choose} narrow style={styles.sections} />
             {above}
           </>
         )}
@@ -96,9 +98,8 @@ const styles = StyleSheet.create({
   belowButton: { paddingBottom: scaleSize(180) },
   head: { backgroundColor: colors.white },
   sections: {
-    // All four in one row.
-    gap: scaleSize(6),
-    paddingHorizontal: scaleSize(12),
+    gap: scaleSize(12),
+    paddingHorizontal: margin,
     paddingVertical: scaleSize(24),
     backgroundColor: colors.white,
   },

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 
 import { pickPictures } from '@/platform/picker';
+import { goBack } from '@/services/navigation';
 import { ossUpload } from '@/services/ossUpload';
 import { openApp, signedIn } from '@/testing/app';
 import { press, tap } from '@/testing/press';
@@ -130,6 +131,47 @@ test('a class that sums up names itself; a 强化班 saves for the whole class',
   await app.pressAlert('确定');
   await waitFor(() => expect(saved(app)).toEqual([{ content: '有收获', is_draft: '0', traincampid: '1' }]));
 });
+
+test('in a 强化班 every week leads to the same words', async () => {
+  await open({ type: 1, user: { is_publish: 0 }, list: [] });
+  await press('发布学习心得');
+  await write('第一周的话');
+  await tap('关闭');
+  await press('三');
+  await press('结业心得');
+  await press('发布结业心得');
+  expect(screen.getByLabelText('您只有1次提交结业心得的机会，请认真填写').props.value).toBe('第一周的话');
+});
+
+test.each(['with an answer that got lost', 'elsewhere, while its writer read the letter of admission'])(
+  'a note that was handed in %s is not asked for',
+  async how => {
+    let is_publish = 0;
+    const app = await open({
+      answers: {
+        [LIST]: () => ok({ list: rows(1, 2), user: { is_publish } }),
+        [SAVE]: () => {
+          is_publish = 1;
+          return Response.error();
+        },
+      },
+    });
+    await press('发布学习心得');
+    if (how.startsWith('with')) {
+      await write('有收获');
+      await press('提交(只可提交1次)');
+      await app.pressAlert('确定');
+    } else {
+      await tap('关闭');
+      await press('点我查看入学通知书');
+      await waitFor(() => expect(app.currentRoute()).toBe('Entrance'));
+      is_publish = 1;
+      await act(async () => goBack());
+    }
+    await waitFor(() => expect(screen.queryByText('发布学习心得')).toBeNull());
+    expect([screen.queryByText('提交(只可提交1次)'), app.toasts().includes('操作成功！')]).toEqual([null, false]);
+  },
+);
 
 test('a note that was handed in stands above the others, and each is known by its id', async () => {
   const [own, ...others] = rows(1, 3);

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
-import { StatusBar } from '@/platform/statusBar';
 import { useStable } from '@/services/useStable';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { PullTheBox } from '@/ui/InputSheets';
@@ -34,8 +33,6 @@ type Props = {
   header?: ReactNode;
   /** The header reaches up behind the status bar, and the tabs scroll along below it until they stand at the top. */
   tabsInList?: boolean;
-  /** Such a header is dark. */
-  isDark?: boolean;
   /** Else there is a bar above the list: this one, or the tabs. */
   bar?: ReactNode;
   banner?: GroupPicture;
@@ -56,7 +53,6 @@ export function FeedScreen({ feed, actions, viewer, tabs, tabsInList = false, ..
   );
   return (
     <View style={[styles.screen, !tabsInList && styles.below]}>
-      {props.isDark && <StatusBar light={!isPinned} />}
       {!tabsInList && (props.bar ?? strip)}
       <PagedList
         // Where the tabs don't scroll along, each tab has a list of its own, which begins at its top.

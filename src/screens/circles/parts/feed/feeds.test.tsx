@@ -225,9 +225,40 @@ test('what other screens tell of a post changes its row; a new post is read', as
   ]);
   expect(screen.getByText('3618次浏览')).toBeOnTheScreen();
   expect(screen.getByLabelText('图片1')).toBeOnTheScreen();
+  await act(async () => emit('changeCkSocial', { cid: 2001, type: 'subscribe', subscribe: 1 }));
+  expect(screen.getAllByText('已关注')).toHaveLength(2);
   expect(app.sent(POSTS)).toHaveLength(1);
   await act(async () => emit('changeCkSocial', { oper: 'add' }));
   await waitFor(() => expect(app.sent(POSTS)).toHaveLength(2));
+});
+
+test('a comment that is written while the comments are counted is counted with them', async () => {
+  const counts: (() => void)[] = [];
+  let comments_cn = 5;
+  await open('topicitem2', undefined, {
+    [POSTS]: page([post]),
+    'api/Topic/commentList': () => {
+      const reply = { code: 200, data: { count: { comments_cn } } };
+      return new Promise(done => counts.push(() => done(reply)));
+    },
+  });
+  await screen.findByText('甲');
+  comments_cn = 6;
+  await act(async () => emit('changeCkSocial', { topicid: 31, type: 'comment' }));
+  await waitFor(() => expect(counts).toHaveLength(2));
+  await act(async () => counts[1]());
+  await act(async () => counts[0]());
+  expect(await screen.findByText('评论(6)')).toBeOnTheScreen();
+});
+
+test('a refused post that its author has mended waits again', async () => {
+  let verdict: object = { audit_status: 2, reason: '图片里有二维码' };
+  await open('Teacher', { type: 3 }, { [NEWS]: () => page([{ ...post, ...verdict }]) });
+  await screen.findByText('图片里有二维码');
+  verdict = { audit_status: 0, content: '改好了' };
+  await act(async () => emit('changeCkSocial', { topicid: 31, content: '改好了' }));
+  expect(await screen.findByText('审核中')).toBeOnTheScreen();
+  expect(screen.queryByText('图片里有二维码')).toBeNull();
 });
 
 test('a page that does not come leaves no busy note', async () => {

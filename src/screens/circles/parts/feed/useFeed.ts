@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
-import { rowsOf } from '@/base/text';
+import { rowsOf, same, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { gate, getFetch, isOk, type RequestParams } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
@@ -85,13 +85,26 @@ export function useFeed<Page extends FeedPage>(options: Options<Page>) {
     },
   });
 
-  const countComments = ({ id: topicid }: TopicRecord) => {
+  /** By post, the newest count of its comments that is under way. */
+  const counting = useRef(new Map<string, object>());
+  const countComments = async ({ id: topicid }: TopicRecord) => {
     if (!topicid) return;
+    const mine = {};
+    const isNewest = () => counting.current.get(String(topicid)) === mine;
+    counting.current.set(String(topicid), mine);
     const page = { pageNo: 1, pageSize: options.comments?.pageSize };
-    getFetch<CommentCount>(circleApi.commentList, { ...page, topicid, comment_type: 1, order: 1 }, reply => {
+    await getFetch<CommentCount>(circleApi.commentList, { ...page, topicid, comment_type: 1, order: 1 }, reply => {
       const { comments_cn = 0, replies_count = 0 } = reply.data?.count ?? {};
-      if (isOk(reply)) list.patch(topicid, { comment_num: comments_cn, replies_count });
+      if (isOk(reply) && isNewest()) list.patch(topicid, { comment_num: comments_cn, replies_count });
     });
+    if (isNewest()) counting.current.delete(String(topicid));
+  };
+  /** Where a post's figure still waits for its count, a new comment may be in it or not. Yields whether it is counted again. */
+  const countAgain = (topicid: unknown): boolean => {
+    const post = list.rows.find(({ id }) => same(id, topicid));
+    const waits = !!post && !wholeNumber(post.coment_count) && counting.current.has(String(topicid));
+    if (waits) void countComments(post);
+    return waits;
   };
 
   const { isLoading, isRefreshing } = list.view;
@@ -126,6 +139,7 @@ export function useFeed<Page extends FeedPage>(options: Options<Page>) {
     shown,
     counts,
     photoKind,
+    countAgain,
     choose,
     /** Leads guests to the login where a tab is for members. */
     openTab: (vtype: number) => {

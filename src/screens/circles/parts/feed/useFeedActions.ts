@@ -71,11 +71,16 @@ export function useFeedActions(options: FeedOptions) {
     if (author && isTeacher(author)) onCount?.('teacherNum', type === 'subscribe' ? 1 : -1);
   };
   const applyChange = (change: PostChange) => {
-    const { t, oper, topicid } = change;
+    const { t, oper, topicid, cid } = change;
     if (t) return options.onCases?.();
-    if (oper === 'add' || !(Number(topicid) > 0)) return void feed.reload();
+    if (oper === 'add' || !(Number(topicid) > 0 || cid)) return void feed.reload();
     countInHeader(change);
-    list.change(all => all.map(post => afterChange(post, change, isAudit ? post.topicid : post.id)));
+    const idOf = (post: TopicRecord) => (isAudit ? post.topicid : post.id);
+    const told = change.type === 'comment' && feed.countAgain(topicid) ? { ...change, type: undefined } : change;
+    list.change(all => all.map(post => afterChange(post, told, idOf(post))));
+    // What was refused, or still waits, is judged anew.
+    const isJudgedAnew = (post: TopicRecord) => same(idOf(post), topicid) && !isOne(post.audit_status);
+    if (change.content !== undefined && list.rows.some(isJudgedAnew)) return void feed.reload();
     // Other posts belong to the lists of whom one follows and of what one collected.
     const isOfFollowed = choice.vtype === FOLLOWING && change.subscribe !== undefined;
     const isOfCollected = choice.vtype === MINE && choice.mytypetab === 2 && change.is_collect !== undefined;
@@ -101,9 +106,9 @@ export function useFeedActions(options: FeedOptions) {
   const follow = async (post: TopicRecord) => {
     // Before somebody is unfollowed a question is asked, over the tab bar.
     setIsAsking(isOne(post.subscribe));
-    const { change, code } = await followAuthor(post);
+    const { subscribe, code } = await followAuthor(post);
     setIsAsking(false);
-    tell(post, change);
+    if (subscribe !== undefined) patch(post, { showPopover: false });
     // The academy knows whether the official account is followed by now.
     if (code) void reload();
   };
@@ -128,7 +133,7 @@ export function useFeedActions(options: FeedOptions) {
       if (givesWay) replaceScreen(givesWay, 'MainCenter', person);
       else push('MainCenter', person);
     },
-    handleMSubscribe: post => void once(() => follow(post)),
+    handleMSubscribe: post => once(() => follow(post)),
     handleCircleInfo: ({ tid }) => tid && push('topicitem', { id: tid }),
     handleSocialDetail: (id, name) => push('SocialDetail', { id, name }),
     handleShowManager: () => options.handleShowManager?.(),
@@ -143,8 +148,8 @@ export function useFeedActions(options: FeedOptions) {
         label_list: post.label_list,
         refresh: handleBindData,
       }),
-    handleInfoLink: post => void once(async () => tell(post, await likePost(post, options.head))),
-    handleInfoCollect: post => void once(async () => tell(post, await collectPost(post))),
+    handleInfoLink: post => once(async () => tell(post, await likePost(post, options.head))),
+    handleInfoCollect: post => once(async () => tell(post, await collectPost(post))),
     handleComment: post => {
       patch(post, { showPopover: false });
       comments.open(post);

@@ -4,7 +4,6 @@ import { CONST } from '@/base/CONST';
 import { isOne, same } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
-import { send } from '@/services/request';
 import { sendSwitch } from '@/services/sendSwitch';
 import { useBusyRows } from '@/services/useBusyRows';
 import { auditComment } from '@/shared/comments/postTalk';
@@ -81,12 +80,12 @@ export function useModeration({ user_type, reload, refresh, keepsSheet = false }
 
   const judge = async ({ entry, isComment }: Refused, auditStatus: 1 | 2, why?: string) => {
     changeRefusal(entry, open => ({ ...open, isSending: true }));
-    const agreed = isComment
-      ? await send(...auditComment(entry.id, auditStatus, why))
-      : await send(circleApi.auditTopic, { topicid: entry.id ?? entry.topicid, auditStatus, reason: why });
-    changeRefusal(entry, open => (agreed ? undefined : { ...open, isSending: false }));
-    if (!agreed) return;
-    CONST.WToast(isComment ? '审核完成！' : '审核成功！');
+    const outcome = isComment
+      ? await sendSwitch(...auditComment(entry.id, auditStatus, why))
+      : await sendSwitch(circleApi.auditTopic, { topicid: entry.id ?? entry.topicid, auditStatus, reason: why });
+    changeRefusal(entry, open => (outcome === 'done' ? undefined : { ...open, isSending: false }));
+    if (outcome === 'refused') return;
+    if (outcome === 'done') CONST.WToast(isComment ? '审核完成！' : '审核成功！');
     await reload();
   };
   const audit = (isComment: boolean) => (entry: TopicRecord, verdict: 1 | 2) =>

@@ -8,7 +8,6 @@ import { afterChange } from '@/shared/posts/changes';
 import { readPost, type LikeHead, type TopicRecord } from '@/shared/posts/post';
 
 import type { Id } from '@/services/routeTypes';
-import type { TalkChange } from '@/shared/comments/talk';
 
 /** A post on its own page. */
 export type WholePost = TopicRecord & {
@@ -64,15 +63,13 @@ export function usePost(id: Id, { paused = false } = {}) {
     follow: async (): Promise<string | undefined> => {
       let code: string | undefined;
       await once(async () => {
-        if (!info) return;
-        const followed = await followAuthor(info);
-        tell(followed.change);
-        ({ code } = followed);
+        if (info) ({ code } = await followAuthor(info));
       });
       return code;
     },
-    /** Goes to `useTalk`. */
-    onTalk: ({ kind }: TalkChange) => kind === 'comment' && tell({ type: 'comment' }),
+    // Both go to `useTalk`.
+    onCommented: () => tell({ type: 'comment' }),
+    onCounted: (comments: number) => tell({ comments }),
     /** Yields whether the academy has counted it. */
     countShare: async (): Promise<boolean> => {
       if (!info || !(await send(circleApi.share, { id: info.id }))) return false;

@@ -26,7 +26,7 @@ export const Head = ({ post, shown, on }: PartProps) => (
         <FollowButton
           followed={shown.followed}
           quiet={!same(post.tid, CASES)}
-          onPress={() => void gate(() => on.handleMSubscribe(post))}
+          onPress={() => gate(() => on.handleMSubscribe(post))}
         />
       )}
       {shown.operations && (

@@ -38,7 +38,7 @@ export const SocialItem = memo(function SocialItem({ item, index, place, on, ...
   const shown = visibleBlocks(item, { ...place, user_type: place.user_type ?? item.user_type });
   const previews = isZero(place.user_identity);
   const open = () => on.handleSocialDetail(postIdOf(item, place.vtype === AUDIT), item.title);
-  const member = (action: () => void) => () => void gate(action);
+  const member = (action: () => void) => () => gate(action);
   const to = (action: (post: TopicRecord) => void) => member(() => action(item));
   return (
     <View style={styles.row}>

@@ -7,6 +7,7 @@ import { wholeNumber } from '@/base/text';
 import { gate } from '@/services/request';
 import { LikeHeads } from '@/shared/posts/LikeHeads';
 import { isZero, commentFigure } from '@/shared/posts/post';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 
@@ -58,9 +59,9 @@ export const Talk = ({ post, shown, on, onOpen }: PartProps & { onOpen: () => vo
 type ActionProps = { icon: IconName; text: string; count: unknown; onPress: () => void };
 
 const Action = ({ icon, text, count, onPress }: ActionProps) => (
-  <Pressable
+  <BusyPressable
     style={({ pressed }) => [styles.action, pressed && styles.pressed]}
-    onPress={() => void gate(onPress)}
+    onPress={() => gate(onPress)}
     hitSlop={12}
     accessibilityRole="button"
   >
@@ -69,7 +70,7 @@ const Action = ({ icon, text, count, onPress }: ActionProps) => (
       {text}
       {wholeNumber(count) > 0 ? ` ${wholeNumber(count)}` : ''}
     </Text>
-  </Pressable>
+  </BusyPressable>
 );
 
 const styles = StyleSheet.create({

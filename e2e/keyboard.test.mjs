@@ -1,0 +1,37 @@
+import assert from 'node:assert/strict';
+import { appTest, SIGNED_IN } from './app.mjs';
+
+const inUse = page => page.evaluate(() => document.activeElement.ariaLabel ?? document.activeElement.textContent);
+
+/** Waits until what begins with that text has the focus. */
+const waitForFocus = (page, text) =>
+  page.waitForFunction(begin => document.activeElement.textContent.startsWith(begin), text);
+
+async function tabTo(page, text) {
+  for (let stops = 0; stops < 40; stops += 1) {
+    await page.keyboard.press('Tab');
+    if ((await inUse(page)).startsWith(text)) return;
+  }
+  assert.fail(`Tab does not lead to ${text}`);
+}
+
+appTest(
+  'a date is set by keyboard alone, which then is where it was',
+  { path: '/PData', keys: SIGNED_IN },
+  async app => {
+    const { page } = app;
+    await app.see('生日');
+    await tabTo(page, '生日1992/03/05');
+    await page.keyboard.press('Enter');
+    await app.see('日期选择');
+    await tabTo(page, '1992年');
+    await page.keyboard.press('ArrowDown');
+    await waitForFocus(page, '1993年');
+    // The year is one stop, and nothing behind the sheet is any.
+    await page.keyboard.press('Tab');
+    assert.equal(await inUse(page), '3月');
+    await tabTo(page, '确定');
+    await page.keyboard.press('Enter');
+    await waitForFocus(page, '生日1993/03/05');
+  },
+);
