@@ -100,9 +100,11 @@ test.each([
   expect(await ids('myQuestion?type=1', LEARNER)).toEqual([]);
   expect(await ids('myQuestion?type=2', LEARNER)).toEqual([id]);
   expect(await ids('answerList?is_answer=1', answerer)).toEqual([id]);
-  expect((await ask(`app/api/Askbaike/info?id=${id}`)).data.info.answer.answer).toBe(answer.answer);
+  const info = (token: string) => ask(`app/api/Askbaike/info?id=${id}&token=${token}`);
+  expect((await info(LEARNER)).data.info.answer.answer).toBe(answer.answer);
   // Nobody else was to read it.
   expect(await ids('list?type=0', LEARNER)).toEqual([]);
+  expect(await info('')).toMatchObject({ code: 404 });
   expect((await ask(`app/api/Msg/notice?token=${LEARNER}`)).data.list[0].text).toContain(question);
 });
 
@@ -205,6 +207,32 @@ test.each([ASSISTANT, AUDITOR, PROFESSOR])(
     expect(await belongings(token)).toEqual({ ...nothing, counts: [0, 0, 0, 1, 1], likes: 1 });
   },
 );
+
+test('whoever is not signed in is nobody: no letter, poster or page of theirs names the learner', async () => {
+  const { ask } = open();
+  const nickname = '禾苗';
+  for (const path of ['notice?id=1', 'certificate?traincampid=1', 'getClassmateList?traincampid=1']) {
+    const said = async (token: string) => JSON.stringify(await ask(`app/api/Trainingmall/${path}&token=${token}`));
+    expect(await said(LEARNER)).toContain(nickname);
+    expect(await said('')).not.toContain(nickname);
+  }
+});
+
+test('a comment that was refused on the page of a case stays there for staff, who can let it pass after all', async () => {
+  const { ask } = open();
+  const hidden = async () =>
+    (await ask(`app/api/Asklist/autidList?askId=6001&comment_type=3&token=${AUDITOR}`)).data.comments.map(
+      ({ id }: any) => id,
+    );
+  const all = await hidden();
+  const judge = (auditStatus: string) =>
+    ask('app/api/Ask/setComment', post(AUDITOR, { commentid: all[0], operate: '1', auditStatus }));
+  await judge('2');
+  await judge('2');
+  expect(await hidden()).toEqual([...all.slice(1), all[0]]);
+  await judge('1');
+  expect(await hidden()).toEqual(all.slice(1));
+});
 
 test('names and sizes from outside do no harm', async () => {
   const { ask, request } = open();

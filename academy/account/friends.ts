@@ -1,4 +1,4 @@
-import { isPublic, Posts } from '../circles/posts';
+import { isListed, mayRead, Posts } from '../circles/posts';
 import { Certificates } from '../clock-in/certificates';
 import { medalsOf } from '../clock-in/medals';
 import { type Area, type Call, fail } from '../shared/academy';
@@ -60,7 +60,7 @@ export const friends: Area = academy => {
 
   academy.get('api/User/getUserNum', call => {
     const person = find(call.number('customerId'));
-    const written = posts.of(person.id).filter(isPublic);
+    const written = posts.of(person.id).filter(post => isListed(post, call) && mayRead(post, call));
     return {
       info: {
         topic_num: written.length,

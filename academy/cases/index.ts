@@ -94,7 +94,10 @@ export const cases: Area = academy => {
     const topic = library.find(number('askId')) ?? fail(404, '这个医案已被删除');
     topic.viewnums++;
     const { answer, ...askInfo } = topic;
-    const fans = Array.from({ length: Math.min(topic.likenums, 20) }, (_, index) => `oss://${someone(index).head}`);
+    const fans = Array.from(
+      { length: Math.min(topic.likenums - topic.is_like, 20) },
+      (_, index) => `oss://${someone(index).head}`,
+    );
     return {
       askInfo: { ...askInfo, likes_head: topic.is_like ? [`oss://${learner.head}`, ...fans] : fans },
       answer: topic.is_answer ? { ...askInfo, title: `${topic.title} 答案公布`, content: answer } : undefined,
@@ -136,7 +139,7 @@ export const cases: Area = academy => {
     list: page(
       professors.map((person, index) => {
         const teaches = !isAssistant(person);
-        const answers = questions.list.filter(({ answer }) => answer.cid === person.id);
+        const answers = questions.open().filter(({ answer }) => answer.cid === person.id);
         return {
           id: person.id,
           head: `oss://${person.head}`,

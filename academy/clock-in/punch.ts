@@ -3,7 +3,7 @@ import { art } from '../shared/art';
 import { Learner } from '../shared/learner';
 import { target } from '../shared/targets';
 import { backgrounds, drawBackgrounds, photos } from './backgrounds';
-import { DAILY_REWARD, EVENING, MORNING, PunchBook, puncher } from './punches';
+import { DAILY_REWARD, EVENING, MORNING, PunchBook } from './punches';
 import { contentsOf, manual, verses } from './words';
 
 const SHARE = '我在青禾岚舟学社打卡，一起来吧！';
@@ -35,7 +35,7 @@ export const punch: Area = academy => {
   drawBackgrounds(academy);
   const learner = academy.record(Learner);
   const book = academy.record(PunchBook);
-  const punchesOf = (call: Call) => book.of(puncher(call));
+  const punchesOf = ({ viewer }: Call) => book.of(viewer);
   let versesRead = 0;
 
   academy.get('api/Punch/punchIndex', call => {
@@ -65,7 +65,7 @@ export const punch: Area = academy => {
         ad_target: target('MedalsDetail', { user_id: call.viewer.id }),
       },
       dailyVerse: verses[rule][0],
-      background: backgrounds[rule === MORNING ? 10 : 17],
+      background: backgrounds[rule === MORNING ? 27 : 17],
     };
   });
 

@@ -1,6 +1,5 @@
-import type { Call } from '../shared/academy';
 import { day, dayBefore, time } from '../shared/dates';
-import { author, classmates, type Person, professors } from '../shared/people';
+import { author, classmates, GUEST, type Person, professors } from '../shared/people';
 
 export const [MORNING, EVENING] = [1, 2];
 
@@ -19,27 +18,24 @@ const partAfter = (hour: string) => Math.round((early.filter(({ time }) => time 
 
 const keyOf = (rule: number, date: string) => `${date} ${rule}`;
 
-/** Whoever is not signed in has never punched. */
-const GUEST: Person = { id: 0, nickname: '未登录', head: '', level: 1, role: 0, introduction: '' };
-
-/** Whose punches a call is about. */
-export const puncher = ({ signedIn, viewer }: Call): Person => (signedIn ? viewer : GUEST);
-
 export type Words = { content: string; daily_question_id: number };
 
 /** So far back goes what is known of earlier punches. */
 const DAYS = 60;
+/** Nobody has missed one since: there is a medal for thirty days in a row. */
+const UNBROKEN = 33;
 
 /** The punches of one person, by day and rule. Those of today have a poster. */
 export class Punches {
   private readonly made = new Map<string, Record<string, unknown> | undefined>();
 
   constructor(private readonly person: Person) {
+    // They have never punched.
     if (person === GUEST) return;
     for (let ago = DAYS; ago > 0; ago--) {
       // Now and then something came in between.
-      if (ago % 9 !== 5) this.made.set(keyOf(MORNING, dayBefore(ago)), undefined);
-      if (ago % 13 !== 8) this.made.set(keyOf(EVENING, dayBefore(ago)), undefined);
+      if (ago <= UNBROKEN || ago % 9 !== 5) this.made.set(keyOf(MORNING, dayBefore(ago)), undefined);
+      if (ago <= UNBROKEN || ago % 13 !== 8) this.made.set(keyOf(EVENING, dayBefore(ago)), undefined);
     }
   }
 

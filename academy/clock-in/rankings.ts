@@ -1,7 +1,7 @@
 import type { Area } from '../shared/academy';
 import { mark } from '../shared/marks';
 import { author, type Person } from '../shared/people';
-import { early, PunchBook, puncher } from './punches';
+import { early, PunchBook } from './punches';
 
 const entryOf = (person: Person, time: string, like_num: number) => {
   const { customerid, head, nickname, level_img } = author(person);
@@ -30,10 +30,10 @@ export const rankings: Area = academy => {
     return { total_rank: { rank, head, name: nickname, level_img, time } };
   };
 
-  academy.get('api/Punch/myRankings', call => ({ my_rank: placeOf(puncher(call)) }));
+  academy.get('api/Punch/myRankings', ({ viewer }) => ({ my_rank: placeOf(viewer) }));
   academy.get('api/Punch/todayRankings', call => ({
-    list: call.page(ranked(puncher(call))),
-    my_rank: placeOf(puncher(call)),
+    list: call.page(ranked(call.viewer)),
+    my_rank: placeOf(call.viewer),
   }));
   academy.post('api/Punch/like', call => {
     const entry = ranked(call.viewer).find(({ customerid }) => customerid === call.number('customerid'));

@@ -59,7 +59,7 @@ export function earlierPoints(academy: Academy): Earlier[] {
 export const earlierCoins = (total: number): Earlier[] =>
   upTo(total, '往期收益', [
     { title: '邀请好友报名课程', amount: 30, time: rowTime(4), subtitle: '好友青黛报名了《配伍精析》' },
-    { title: '问题被围观', amount: 1.5, time: rowTime(9), subtitle: '春天总是犯困，是湿气重吗？' },
+    { title: '问题被围观', amount: 1.5, time: rowTime(9), subtitle: '四君子汤和补中益气汤，什么时候选哪一个？' },
     { title: '提现失败退回', amount: 50, time: rowTime(15), subtitle: '持卡人姓名与卡号不符' },
     { title: '提现', amount: -50, time: rowTime(17) },
     { title: '问题被围观', amount: 2, time: rowTime(21) },

@@ -183,7 +183,7 @@ export const products: Product[] = [
   video('零基础学会舌诊', 'bowl-tongue', [EITHER, 59, 1000], '十二节小课，看懂舌头上的健康信号', { tag: '热门' }),
   video('四季药膳课', 'lotus-food', [POINTS, 0, 600], '跟着时令下厨房，一季六道家常药膳'),
   video('八段锦跟练二十一天', 'bamboo-exercise', [POINTS, 0, 200], '每天十二分钟，从两手托天到背后七颠'),
-  video('小儿推拿入门', 'gourd-child', [MONEY, 79, 0], '积食、感冒、睡不安，爸妈的手就是良方'),
+  video('小儿推拿入门', 'gourd-child', [MONEY, 79, 0], '积食、睡不安时的日常手法；发热或精神差请先就医'),
   book('《黄帝内经》精读笔记', 'books-neijing', [POINTS, 0, 300], '二十篇原文、注释与白话，随时翻阅'),
   book('常用中药图鉴', 'mortar-herbs', [EITHER, 9.9, 260], '二百味常用药的样子、性味和故事', { tag: '新书' }),
   book('家庭刮痧手册', 'goji-guasha', [POINTS, 0, 150], '十五种常见不适，图解步骤与禁忌'),

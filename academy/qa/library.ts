@@ -8,7 +8,7 @@ import { likeSaid, talkAbout } from '../shared/talk';
 import { entry, target } from '../shared/targets';
 import { newsLabels } from '../videos/news';
 import { OlderQuestions } from './older';
-import { askCourses, labels, Questions, showEntry } from './questions';
+import { ASKING, askCourses, labels, Questions, showEntry } from './questions';
 import { showWaiting } from './waiting';
 
 /** Questions that learners asked and professors answered. */
@@ -34,6 +34,7 @@ export const library: Area = academy => {
 
   academy.get('api/Askbaike/info', ({ contacts, number, role, signedIn, viewer }) => {
     const entry = found(number('id'));
+    if (!entry.is_public && !role && entry.asker.id !== viewer.id) fail(404, '这个问题没有公开');
     entry.viewnums++;
     const related = questions
       .open()
@@ -163,9 +164,11 @@ export const library: Area = academy => {
   });
 
   const learners = academy.only(LEARNER);
-  learners.post('api/Askbaike/addOrder', ({ number }) => ({
-    oid: questions.order(number('askId'), { order_type: number('order_type') }),
-  }));
+  learners.post('api/Askbaike/addOrder', ({ number }) => {
+    // Before anything is paid: a question that was paid for is always taken.
+    if (number('order_type') === ASKING && questions.isFull(number('teacherId'))) fail(400, '今日提问次数已用完！');
+    return { oid: questions.order(number('askId'), { order_type: number('order_type') }) };
+  });
   learners.post('api/Askbaike/addRewardOrder', ({ number }) => {
     if (!(number('money') > 0)) fail(400, '请输入打赏金额！');
     return { oid: questions.order(number('askId'), { order_type: 1, isReward: true, paymoney: number('money') }) };

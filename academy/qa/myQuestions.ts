@@ -5,12 +5,10 @@ import { collectedOf } from '../shared/marks';
 import { ASSISTANT, LEARNER, PROFESSOR, professors, staffOf } from '../shared/people';
 import { asked } from './asked';
 import { OlderQuestions } from './older';
-import { Questions } from './questions';
+import { ASKING, Questions } from './questions';
 
 /** The `type` of questions of the service before. */
 const LEGACY = 2;
-/** The `order_type` of questions. */
-const ASKING = 3;
 
 /** A question that the learner began to write, with what the composer takes it up with. */
 type Draft = { askid: number; question: string; add_time: string; [field: string]: unknown };

@@ -127,6 +127,9 @@ export type Entry = ReturnType<typeof makeEntry> & Collected;
 type Answer = Pick<Entry, 'ptid' | 'stid' | 'labels'> &
   Pick<Entry['answer'], 'answer' | 'answer_type' | 'answer_photos' | 'answer_voices'>;
 
+/** The `order_type` of questions. */
+export const ASKING = 3;
+
 /** What a learner pays for: reading an answer (2), asking a question (3), or thanking somebody (a reward). */
 type Order = {
   oid: number;
@@ -171,14 +174,19 @@ export class Questions {
     this.taken.set(key, (this.taken.get(key) ?? 0) + 1);
   }
 
-  /** How many more questions somebody takes on a day. */
-  placesOf(teacher: number, date: string): number {
-    const key = `${teacher} ${date}`;
+  private quotaOf(teacher: number, date: string): number {
     const weekday = new Date(`${date}T12:00`).getDay();
     // They rest on Sundays.
     const usual = weekday && 3 + (weekday % 3) - (professors.findIndex(({ id }) => id === teacher) % 3);
-    return Math.max((this.quotas.get(key) ?? usual) - (this.taken.get(key) ?? 0), 0);
+    return this.quotas.get(`${teacher} ${date}`) ?? usual;
   }
+
+  /** How many more questions somebody takes on a day. */
+  placesOf = (teacher: number, date: string): number =>
+    Math.max(this.quotaOf(teacher, date) - (this.taken.get(`${teacher} ${date}`) ?? 0), 0);
+
+  /** Whether all of today's places are taken. What comes on a day of rest waits for the next. */
+  isFull = (teacher: number): boolean => this.quotaOf(teacher, day()) > 0 && !this.placesOf(teacher, day());
 
   private lastId = 9700;
   nextId = () => ++this.lastId;

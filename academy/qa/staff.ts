@@ -62,6 +62,7 @@ export const staff: Area = academy => {
     }
     const teacher = findPerson(number('teacherId')) ?? viewer;
     const all = questions.list
+      .filter(({ is_public }) => is_public || role)
       .filter(({ id, answer }) => answer.cid === teacher.id || (role && stoodIn.get(id) === teacher.id))
       .map(({ answer, asker, ...entry }) => ({
         ...entry,

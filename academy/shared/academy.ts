@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { settings } from '../../src/base/settings';
 import { Contacts, Learner } from './learner';
 import { hasMarked } from './marks';
-import { LEARNER, type Person, staffOf } from './people';
+import { GUEST, LEARNER, type Person, staffOf } from './people';
 import { type Drawing, icons } from './pictures/icons';
 import { posters } from './pictures/posters';
 
@@ -20,7 +20,7 @@ export type Call = {
   fields: Values;
   /** Whether somebody is signed in: the guest token, and no token at all, are nobody. */
   signedIn: boolean;
-  /** Who is. Everybody but staff is the academy's one learner. */
+  /** Who is: staff, the academy's one learner, or `GUEST`. */
   viewer: Person;
   /** Whether the learner is signed in, who alone studies, buys and is told things here. */
   isLearner: boolean;
@@ -68,7 +68,7 @@ export const beside = (fields: Values) => new Envelope(fields);
 
 /** What only members write, and what is theirs alone: an answer of this code brings others to the login. */
 const WRITTEN =
-  /^POST api\/(Topic|Askbaike|Ask|User|blocked|Comment|News|Punch|Training(mall|news)|Video1?(?!\/addViewed))\//;
+  /^POST api\/(Topic|Askbaike|Ask|User|blocked|Comment|Coursecomment|News|Punch|Training(mall|news)|Video1?(?!\/addViewed))\//;
 const THEIRS =
   /^api\/((Order|Ordermanage|Withdraw|Address(?!\/getAreaList)|Msg(?!\/msg_num)|blocked)\/|Integral\/(order|profit|integral)List$|(Topic|News)\/collectList$)/;
 const SIGN_IN = 4000;
@@ -159,7 +159,7 @@ export class Academy {
         return fail(400, `${field} 应为列表`);
       },
       signedIn,
-      viewer: role ? staffOf(role) : this.record(Learner),
+      viewer: role ? staffOf(role) : signedIn ? this.record(Learner) : GUEST,
       isLearner: signedIn && role === LEARNER,
       contacts: this.contactsOf(signedIn, role),
       role,

@@ -1,3 +1,5 @@
+import { settings } from '../../src/base/settings';
+
 /** What somebody may do, as the academy sends it. */
 export const LEARNER = 0;
 export const ASSISTANT = 1;
@@ -105,6 +107,16 @@ export const staffOf = (role: number): Person =>
 export const someone = (index: number, ...others: (Person | undefined)[]): Person => {
   const person = classmates[(index * 7 + 3) % classmates.length];
   return others.includes(person) ? someone(index + 13, ...others) : person;
+};
+
+/** Whoever is not signed in. */
+export const GUEST: Person = {
+  id: 0,
+  nickname: '访客',
+  head: settings.defaultAvatar,
+  level: 1,
+  role: 0,
+  introduction: '',
 };
 
 export const findPerson = (id: number): Person | undefined => people.find(person => person.id === id);

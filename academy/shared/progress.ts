@@ -32,7 +32,7 @@ export class Progress {
   );
   /** On which day a course was completed. */
   private readonly completed = new Map([
-    [4, dayBefore(38)],
+    [4, dayBefore(6)],
     [8, dayBefore(110)],
   ]);
   /** Chapters whose test was taken. */

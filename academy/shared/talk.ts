@@ -14,7 +14,7 @@ type Paths = {
   reply?: string;
   /** Pins (`operate` 2), hides and shows (1), lets pass or refuses (`auditStatus` 1 and 2). */
   moderate?: string;
-  /** Reads the comments that wait, where that is a call of its own. */
+  /** Reads the comments that wait or were refused, where that is a call of its own. */
   waiting?: string;
   /** Reads those that everybody sees, where that is a call of its own; `comment_type` 3 are then the ones that wait. */
   featured?: string;
@@ -31,8 +31,12 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
     const all = discussion.of(call.number(thing));
     const shown = all.filter(isShown);
     const own = all.filter(({ writer }) => call.signedIn && writer.id === call.viewer.id);
-    const isHidden = ({ ispublish, waits }: Comment) => (paths.waiting || paths.featured ? waits : !ispublish);
-    const hidden = call.role ? all.filter(isHidden) : [];
+    const isHidden = (comment: Comment) =>
+      paths.waiting ? !isShown(comment) : paths.featured ? comment.waits : !comment.ispublish;
+    // Those that wait come first.
+    const hidden = call.role
+      ? all.filter(isHidden).sort((a, b) => Number(Boolean(b.waits)) - Number(Boolean(a.waits)))
+      : [];
     const comments = [shown, own, hidden][(tab ?? (call.number('comment_type') || 1)) - 1] ?? shown;
     // The first order has pinned comments on top, the second one goes by time alone.
     const isByTime = call.number('sort') === 2;
@@ -78,8 +82,11 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
   academy.only(ASSISTANT, AUDITOR, PROFESSOR).post(paths.moderate, call => {
     const said = discussion.find(named(call)) ?? fail(404, '这条评论已被删除');
     const passes = call.number('auditStatus') === 1;
-    if (said.waits || call.number('operate') === 4) discussion.judge(said, passes, call.text('reason'));
-    else if (call.number('operate') === 2) said.is_top = said.is_top ? 0 : 1;
+    const pins = call.number('operate') === 2;
+    // Where there is a list of what is hidden, each of it can be judged once more.
+    if (said.waits || call.number('operate') === 4 || (paths.waiting && !pins))
+      discussion.judge(said, passes, call.text('reason'));
+    else if (pins) said.is_top = said.is_top ? 0 : 1;
     else said.ispublish = Number(passes || !said.ispublish);
     return null;
   });

@@ -22,7 +22,7 @@ function articleAt(index: number) {
   const story = stories[index % stories.length];
   const id = FIRST + index;
   const add_time = published(id);
-  const { viewnums, likenums, comments } = echoOf(id, add_time);
+  const { viewnums, likenums } = echoOf(id, add_time);
   return {
     id,
     story,
@@ -30,7 +30,6 @@ function articleAt(index: number) {
     img: art(`${story.picture}-news${index}`),
     add_time,
     viewed: viewnums,
-    commentnums: comments,
     likenums,
     is_like: 0,
     is_collect: Number(index % 4 === 1),
@@ -50,8 +49,10 @@ const bodyOf = ({ story, img }: Article) =>
 export function news(academy: Academy) {
   let articles: Article[] = Array.from({ length: ARTICLES }, (_, index) => articleAt(index));
   const found = (id: number) => articles.find(article => article.id === id) ?? fail(404, '这篇早报已下架');
-  const rowOf = ({ id, title, img, add_time, viewed, commentnums }: Article) => {
-    return { id, title, img, time: add_time.slice(0, 10), viewed, commentnums };
+  const discussion = new Discussion(400_000, { begun: published });
+  const commentsOn = (id: number) => discussion.shown(id).length;
+  const rowOf = ({ id, title, img, add_time, viewed }: Article) => {
+    return { id, title, img, time: add_time.slice(0, 10), viewed, commentnums: commentsOn(id) };
   };
   const rows = (list: Article[], { role }: Call) => ({ list: list.map(rowOf), is_operate: Number(role === AUDITOR) });
 
@@ -86,8 +87,8 @@ export function news(academy: Academy) {
   });
 
   academy.get('api/News/collectList', call => ({
-    list: call.page(collectedOf(articles, call)).map(({ id, title, add_time, viewed, commentnums, likenums }) => {
-      return { id, newsid: id, content: title, add_time, viewed, commentnums, likenums };
+    list: call.page(collectedOf(articles, call)).map(({ id, title, add_time, viewed, likenums }) => {
+      return { id, newsid: id, content: title, add_time, viewed, commentnums: commentsOn(id), likenums };
     }),
   }));
 
@@ -104,7 +105,6 @@ export function news(academy: Academy) {
     return null;
   });
 
-  const discussion = new Discussion(400_000, { begun: published });
   talkAbout(academy, discussion, 'newsId', {
     list: 'api/News/commentList',
     replies: 'api/News/replyList',

@@ -1,4 +1,7 @@
-/** Every colour that more than one place uses. Warm and calm; the yellow is for the one main action of a screen. */
+/**
+ * The app's colours; a poster, a chart or a video may have some of its own. Warm and calm; the yellow is for the one
+ * main action of a screen.
+ */
 export const colors = {
   /** Text, from what matters to what is only there. `faint` is for icons and hints in empty fields. */
   ink: '#171717',

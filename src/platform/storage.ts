@@ -17,15 +17,19 @@ async function forgetOldAccount() {
 /** The keystore's last change. Between an old entry and the new one there is none, so reading waits for it. */
 let changing = Promise.resolve();
 
-/** A lesson goes on in the pocket, on a locked phone. An entry that is only overwritten keeps its old protection. */
-function setSecret(key: string, value: string): Promise<void> {
-  const change = changing.then(async () => {
-    await SecureStore.deleteItemAsync(key);
-    await SecureStore.setItemAsync(key, value, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
-  });
+/** One change of the keystore after the other: what is removed now was not stored a moment later. */
+function inTurn(task: () => Promise<void>): Promise<void> {
+  const change = changing.then(task);
   changing = change.catch(() => {});
   return change;
 }
+
+/** A lesson goes on in the pocket, on a locked phone. An entry that is only overwritten keeps its old protection. */
+const setSecret = (key: string, value: string) =>
+  inTurn(async () => {
+    await SecureStore.deleteItemAsync(key);
+    await SecureStore.setItemAsync(key, value, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
+  });
 
 const ready = () => (checked ??= forgetOldAccount().catch(() => {}));
 
@@ -56,6 +60,7 @@ export async function getAllKeys(): Promise<string[]> {
 export async function removeItems(keys: readonly string[]): Promise<void> {
   await ready();
   await AsyncStorage.multiRemove(keys.filter(key => !isSecret(key)));
-  await changing;
-  for (const key of keys.filter(isSecret)) await SecureStore.deleteItemAsync(key);
+  await inTurn(async () => {
+    for (const key of keys.filter(isSecret)) await SecureStore.deleteItemAsync(key);
+  });
 }

@@ -25,9 +25,11 @@ export const backButton: BarButton = { onPress: goBack };
 /** A title bar, below the status bar: a button at the left, the title centred over the whole width. */
 export const NavBar = ({ title, bgColor = colors.white, leftButton, right }: Props) => (
   <View style={[styles.bar, { backgroundColor: bgColor }]}>
-    <Text look="title" center lines={1} style={styles.title} accessibilityRole="header">
-      {title}
-    </Text>
+    {!!title && (
+      <Text look="title" center lines={1} style={styles.title} accessibilityRole="header">
+        {title}
+      </Text>
+    )}
     {leftButton ? (
       <Pressable onPress={leftButton.onPress} style={room(24)} accessibilityRole="button" accessibilityLabel="返回">
         <Icon name="chevron-back" size={48} />

@@ -1,6 +1,6 @@
 import { coreApi } from '@/services/endpoints';
 import { useRecord } from '@/services/useRecord';
-import { same } from '@/base/text';
+import { same, textOf } from '@/base/text';
 import { DatePicker, OptionPicker, RegionPicker, type Region } from '@/ui/WheelSheet';
 
 import type { Id } from '@/services/routeTypes';
@@ -43,7 +43,7 @@ const dateText = (date: Date): string =>
 
 /** The stored birthday as a day; today where there is none. */
 function birthDate(birth: string | undefined): Date {
-  const [year, month, day] = (birth ?? '').split(/\D/).map(Number);
+  const [year, month, day] = textOf(birth).split(/\D/).map(Number);
   return year && month && day ? new Date(year, month - 1, day) : new Date();
 }
 

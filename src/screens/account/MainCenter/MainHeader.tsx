@@ -12,7 +12,7 @@ import { PersonName } from '@/shared/people/PersonName';
 import { Icon, type IconName } from '@/ui/Icon';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
-import { isOne } from '@/base/text';
+import { isOne, rowsOf } from '@/base/text';
 import { Image } from '@/ui/Image';
 import { SmallButton } from '@/ui/SmallButton';
 import { Spinner } from '@/ui/Spinner';
@@ -149,51 +149,59 @@ function Introduction({ own, content, onEdit }: { own: boolean; content: string;
 }
 
 /** Medals, certificates and courses, each where there are any. */
-const Shelves = ({ info }: { info: UserHomeInfo }) => (
-  <>
-    {!!info.medal_list?.length && (
-      <Shelf
-        title="获得勋章"
-        link={`共获得${info.me_medal_count ?? info.medal_list.length}枚勋章`}
-        onPress={() => push('MedalsDetail', { user_id: info.id })}
-        gap={24}
-      >
-        {info.medal_list.map(({ img_path }, i) => (
-          <Image key={i} source={img_path && pictureUrl(img_path, 'medal')} style={styles.medal} contentFit="contain" />
-        ))}
-      </Shelf>
-    )}
-    {!!info.credentials?.length && !isTeacher(info) && (
-      <Shelf
-        title="获得证书"
-        link={` 共获得${info.credentials_num ?? info.credentials.length}张证书`}
-        onPress={() => push('CredentialDetail', { user_id: info.id })}
-        gap={12}
-      >
-        {info.credentials.map((address, i) => (
-          <Image
-            key={i}
-            source={address && pictureUrl(address, 'certificate')}
-            style={styles.certificate}
-            contentFit="contain"
-          />
-        ))}
-      </Shelf>
-    )}
-    {!!info.courses?.length && !isTeacher(info) && (
-      <Shelf title="正在学习" gap={20}>
-        {info.courses.map(({ img, name }, i) => (
-          <View key={i}>
-            <Image source={pictureUrl(img || settings.defaultCover, 'homeCourse')} style={styles.course} />
-            <Text look="note" color="ink">
-              {courseName(name)}
-            </Text>
-          </View>
-        ))}
-      </Shelf>
-    )}
-  </>
-);
+function Shelves({ info }: { info: UserHomeInfo }) {
+  const [medals, certificates, courses] = [rowsOf(info.medal_list), rowsOf(info.credentials), rowsOf(info.courses)];
+  return (
+    <>
+      {medals.length > 0 && (
+        <Shelf
+          title="获得勋章"
+          link={`共获得${info.me_medal_count ?? medals.length}枚勋章`}
+          onPress={() => push('MedalsDetail', { user_id: info.id })}
+          gap={24}
+        >
+          {medals.map(({ img_path }, i) => (
+            <Image
+              key={i}
+              source={img_path && pictureUrl(img_path, 'medal')}
+              style={styles.medal}
+              contentFit="contain"
+            />
+          ))}
+        </Shelf>
+      )}
+      {certificates.length > 0 && !isTeacher(info) && (
+        <Shelf
+          title="获得证书"
+          link={` 共获得${info.credentials_num ?? certificates.length}张证书`}
+          onPress={() => push('CredentialDetail', { user_id: info.id })}
+          gap={12}
+        >
+          {certificates.map((address, i) => (
+            <Image
+              key={i}
+              source={address && pictureUrl(address, 'certificate')}
+              style={styles.certificate}
+              contentFit="contain"
+            />
+          ))}
+        </Shelf>
+      )}
+      {courses.length > 0 && !isTeacher(info) && (
+        <Shelf title="正在学习" gap={20}>
+          {courses.map(({ img, name }, i) => (
+            <View key={i}>
+              <Image source={pictureUrl(img || settings.defaultCover, 'homeCourse')} style={styles.course} />
+              <Text look="note" color="ink">
+                {courseName(name)}
+              </Text>
+            </View>
+          ))}
+        </Shelf>
+      )}
+    </>
+  );
+}
 
 type ShelfProps = { title: string; link?: string; onPress?: () => void; gap: number; children: ReactNode };
 

@@ -1,3 +1,5 @@
+import { textOf } from '@/base/text';
+
 import type { Id } from '@/services/routeTypes';
 import type { ShownPoster } from '@/shared/sharing/Poster';
 
@@ -22,7 +24,7 @@ export const EXCELLENT = 80;
 
 /** Text that is longer than `limit` ends in dots after one character less. */
 const cut = (text: string, limit: number) => {
-  const characters = [...text];
+  const characters = [...textOf(text)];
   return characters.length > limit ? `${characters.slice(0, limit - 1).join('')}...` : text;
 };
 

@@ -9,7 +9,7 @@ import { useBusy } from '@/services/useBusy';
 import { useOpenid } from '@/services/useOpenid';
 import { useRecord } from '@/services/useRecord';
 import { ChgTxt, codeOf, type Background, type LunarDate, type PosterInfo } from '../parts/poster';
-import { isPunchUnderWay, punch } from '../parts/punch';
+import { isPunchUnderWay, punch } from './punch';
 
 import type { Id } from '@/services/routeTypes';
 import type { PunchedDay, PunchRule } from './calendar';

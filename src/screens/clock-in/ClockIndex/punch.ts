@@ -5,7 +5,7 @@ import { forgetWithPerson } from '@/services/person';
 import { send, type RequestParams } from '@/services/request';
 
 import type { Id } from '@/services/routeTypes';
-import type { LunarDate, PosterInfo } from './poster';
+import type { LunarDate, PosterInfo } from '../parts/poster';
 
 type Punched = PosterInfo & { punchShareMsg?: string; integral?: Id; lunar_date?: LunarDate };
 
