@@ -90,16 +90,20 @@ test('other rows begin at the first, and the end can be reached again', () => {
   scrollTo.mockRestore();
 });
 
-test('rows of the tab before cannot be pressed, what stands above them can', () => {
+test('rows of the tab before cannot be pressed or reached, what stands above them can', () => {
   const pressed = jest.fn();
   const header = () => <Text onPress={() => pressed('tab')}>tab</Text>;
   const row = ({ id }: Row) => <Text onPress={() => pressed(id)}>{`row ${id}`}</Text>;
   const draw = (areOld: boolean) => list([1], { areOld, listHeaderView: header, renderItemView: row });
-  const pressBoth = () => ['row 1', 'tab'].forEach(text => fireEvent.press(screen.getByText(text)));
+  const find = (text: string) => screen.getByText(text, { includeHiddenElements: true });
+  const pressBoth = () => ['row 1', 'tab'].forEach(text => fireEvent.press(find(text)));
+  const isReached = () => screen.queryByText('row 1', { includeHiddenElements: false }) !== null;
   const { rerender } = render(draw(true));
+  expect(isReached()).toBe(false);
   pressBoth();
   expect(pressed.mock.calls).toEqual([['tab']]);
   rerender(draw(false));
+  expect(isReached()).toBe(true);
   pressBoth();
   expect(pressed.mock.calls).toEqual([['tab'], [1], ['tab']]);
 });

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { covered } from '@/platform/focus';
 import { phone } from '@/platform/os';
 import { RefreshControl } from '@/platform/refreshControl';
 import { CampNoData } from './CampNoData';
@@ -87,7 +88,7 @@ export function PagedList<Row>(props: Props<Row>) {
       keyExtractor={(_, index) => keys[index] ?? String(index)}
       renderItem={({ item, index }) => (
         <SafeRow row={item}>
-          <View style={props.areOld && styles.old}>
+          <View style={props.areOld && styles.old} {...covered(!!props.areOld)}>
             <RowView row={item} index={index} draw={renderItemView} />
           </View>
         </SafeRow>

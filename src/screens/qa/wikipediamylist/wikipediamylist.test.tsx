@@ -15,6 +15,9 @@ const open = (params: RouteParams['wikipediamylist'], answers: object) =>
 const LONG = '问'.repeat(91);
 const CUT = `${'问'.repeat(90)}...`;
 
+/** Old rows are seen, but nobody gets into them. */
+const seen = { includeHiddenElements: true };
+
 test.each([
   ['of 90 signs, waiting', { type: 1, stype: 1 }, { question: '问'.repeat(90), isanswer: 0 }, '问'.repeat(90), false],
   ['longer, waiting', { type: 1, stype: 1 }, { question: LONG, isanswer: '0', isshow: 1 }, `${CUT}展开`, true],
@@ -43,8 +46,8 @@ test('every list has its own request, and the old rows stay as they were until t
   await press('待回答');
   await press('我的收藏');
   await waitFor(() => expect(answer).toBeDefined());
-  expect(screen.getByText('提问时间 昨天')).toBeOnTheScreen();
-  expect(screen.queryByText('取消收藏')).toBeNull();
+  expect(screen.getByText('提问时间 昨天', seen)).toBeOnTheScreen();
+  expect(screen.queryByText('取消收藏', seen)).toBeNull();
   await act(async () => answer!(list({ askid: 6, content: '收藏的', time: '今天' })));
   expect(await screen.findByText('收藏时间 今天')).toBeOnTheScreen();
   expect(screen.queryByText('还没有回答')).toBeNull();
@@ -101,7 +104,7 @@ test('nothing is taken out of the collection while the drafts are on their way',
   );
   await screen.findByText('取消收藏');
   await press('草稿箱');
-  await press('取消收藏');
+  await act(async () => void fireEvent.press(screen.getByText('取消收藏', seen)));
   expect([...app.sent('api/Ask/collect'), ...app.sent('api/Ask/delAsk')]).toEqual([]);
 });
 
