@@ -36,7 +36,8 @@ export async function openApp({ path = '/', os, answers = {}, ...phone } = {}) {
     errors,
     /** Waits until a text or label is on the screen. */
     see: text => find(page, text).waitFor(),
-    press: text => find(page, text).click(),
+    /** A button that rests for a moment takes no press yet. */
+    press: text => find(page, text).and(page.locator(':not([aria-busy=true], [aria-busy=true] *)')).click(),
     /** Taps into the field with that label or placeholder, and types. */
     type: (field, text) => typeInto(find(page, field), text),
     /** The address of the open screen, without the host. */

@@ -135,7 +135,7 @@ async function takePicture(app, path, file) {
     const traffic = watchTraffic(page);
     await page.goto(addressOf(app, path, options.os), { timeout: 120_000 });
     await page
-      .locator('#root > *')
+      .locator('#root > :not(.starting)')
       .first()
       .waitFor({ state: 'attached', timeout: 10_000 })
       .catch(() => {

@@ -52,7 +52,7 @@ const notices: [title: string, picture: string, text: string, url?: string][] = 
     '您在“阴阳之道”的测试中得了 80 分，错题已经收进错题集。',
     target('TestParsing', { typeId: 102, answerId: 60002, name: '阴阳之道' }),
   ],
-  ['好友接受了您的邀请', 'invite', '青黛已加入青禾岚舟，两位都获得了 50 小禾穗。', target('Invitelist')],
+  ['好友接受了您的邀请', 'invite', '忍冬已加入青禾岚舟，两位都获得了 50 小禾穗。', target('Invitelist')],
   ['上月学习小结', 'report', '上个月的学习已经整理好。慢慢走，也会走很远。', target('LearningReport')],
   ['您的动态被设为精选', 'gift', '您发布的学习心得被更多同学看见了。', target('SocialDetail', { id: 5041 })],
   ['学习顾问给您留言', 'profile', '学习中有任何问题，都可以在“我的”页面联系学习顾问。'],

@@ -1,7 +1,7 @@
 import type { Academy, Area } from '../shared/academy';
 import { fail } from '../shared/academy';
 import { art, type Picture } from '../shared/art';
-import { rowTime, time } from '../shared/dates';
+import { hoursSince, time, timeSince } from '../shared/dates';
 import { type Comment, Discussion, isShown, showReply } from '../shared/discussion';
 import { echoOf, type Marked } from '../shared/marks';
 import { ASSISTANT, author, isAssistant, type Person, professors } from '../shared/people';
@@ -30,23 +30,19 @@ const starts: [title: string, content: string, img_paths: string[]][] = [
     '这一周收到了一百多份笔记，挑出四份和大家一起学习：有的画成了树，有的写成了给妈妈的信，有的只有三行，却行行说到点子上。\n\n看的时候想一想：如果是您，会怎么把这一讲说给家里人听？把答案写在评论里，周五我们一起评选“最会讲的同学”。\n\n没有入选的同学也别着急，每一份我都看了，批注写在了各自的心得里。坚持写下去，三周以后回头看，您会吓一跳。',
     photos('books', 4),
   ],
-  [
-    '站桩打卡，满百日的同学合影',
-    '三位同学站满了一百天。她们说，前三十天最难，后七十天舍不得停。',
-    [photo('lotus-camp')],
-  ],
+  ['站桩打卡，一天没落的同学合影', '三位同学一天也没有落下。她们说，头三天最难，后来舍不得停。', [photo('lotus-camp')]],
   ['一碗好粥的标准', '米开花、汤不稀、喝完胃里是暖的。照着做的同学，把您家的粥晒出来。', photos('bowl', 6)],
-  ['期末答疑安排', '周六晚上八点，请提前把问题写在“问题反馈”里。', []],
+  ['本周答疑安排', '周六晚上八点，请提前把问题写在“问题反馈”里。', []],
   [
     '经络长卷',
-    '第三小组用了两个星期，把十二经络画在了一张长卷上。点开可以放大看。',
+    '第三小组用了两个星期，把十二经脉画在了一张长卷上。点开可以放大看。',
     [photo('bamboo-scroll', 1600, 300)],
   ],
   ['给新同学的一封信', '慢慢来，比较快。', [photo('gourd-letter', 480, 1440)]],
   ['认草药：枸杞的一家', '红的、黑的、黄的，都在这里了。', photos('goji', 3)],
   ['读书角开张啦', '共读书目已经选好，本周从第一章读起。', photos('books', 2)],
   ['课间八段锦', '十二分钟，办公室里也能做。', [photo('bamboo-break')]],
-  ['秋天的第一杯茶', '陈皮、桂花、一点点冰糖。', photos('teapot', 3)],
+  ['入冬的第一杯茶', '陈皮、桂花、一点点冰糖。', photos('teapot', 3)],
   [
     '小组作业展示：我家的药箱',
     '有外婆留下的刮痧板，也翻出了十年前的止咳糖浆：过期的药，这次都清掉了。',
@@ -54,6 +50,13 @@ const starts: [title: string, content: string, img_paths: string[]][] = [
   ],
   ['开班第一天', '欢迎大家！先从认识彼此开始吧。', [photo('lotus-first')]],
 ];
+
+/** When the one at this place of a class's list was published: from its first day to its last one, or until now. */
+function publishedAt({ start_time, plans }: CampClass, index: number, count: number): string {
+  const begun = `${start_time} 09:00`;
+  const part = (count - index - 0.9) / count;
+  return timeSince(begun, part * Math.min((plans.length * 7 * 24) / hoursSince(begun), 1));
+}
 
 /** The exhibits of all classes, and what people say about them. */
 export class Exhibits {
@@ -64,10 +67,10 @@ export class Exhibits {
   constructor(academy: Academy) {
     this.all = academy.record(Classes).all.flatMap(camp =>
       // A class that has not begun has nothing to show.
-      starts.slice(0, camp.state === 2 ? 0 : camp.id === 1 ? starts.length : 3).map((start, index): Exhibit => {
+      starts.slice(0, camp.state === 2 ? 0 : camp.id === 1 ? starts.length : 3).map((start, index, all): Exhibit => {
         const [title, content, img_paths] = start;
         const id = camp.id * 100 + index + 1;
-        const add_time = rowTime(index * 2 + camp.id);
+        const add_time = publishedAt(camp, index, all.length);
         const { likenums, viewnums } = echoOf(id, add_time);
         const writer = professors[5 + (index % 2)];
         return { id, camp, writer, title, content, img_paths, add_time, is_like: 0, likenums, viewnums };

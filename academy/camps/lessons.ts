@@ -17,9 +17,9 @@ const introduction = (camp: CampClass) =>
   );
 
 const description = ({ theme }: Plan) =>
-  `<section><h2 style="margin:0 0 8px">本周主题：${theme}</h2><p>先听课，再动手。每天二十分钟，把<strong>一个概念</strong>讲给家人听，` +
+  `<section><h2>本周主题：${theme}</h2><p>先听课，再动手。每天二十分钟，把<strong>一个概念</strong>讲给家人听，` +
   `<font color="#B4341F">讲得清楚才算学会。</font></p></section>` +
-  `<figure><img src="${art('lotus-week', { width: 960, height: 480 })}"></figure>` +
+  `<figure><img width="960" height="480" src="${art('lotus-week', { width: 960, height: 480 })}"></figure>` +
   `<table><tr><th>时间</th><th>内容</th></tr><tr><td>周一至周三</td><td>观看课程</td></tr><tr><td>周四、周五</td><td>讨论与反馈</td></tr><tr><td>周末</td><td>心得与考试</td></tr></table>`;
 
 const lesson = (plan: Plan, title: string, index: number) => ({

@@ -31,13 +31,13 @@ export type Note = Marked & {
 };
 
 const said = [
-  '写得真好，我也要把图贴到冰箱上。',
-  '同感！我家的粥也换了。',
+  '写得真好，读完想把这一讲再听一遍。',
+  '同感！我也是这样过来的。',
   '一起加油，下周见。',
-  '可以看看您的卡片吗？想照着做一套。',
-  '读到最后有点感动，祝叔叔早日康复。',
-  '第三条提醒得对，我也总是着急。',
-  '抄书这个办法好，今晚就试。',
+  '说得真实在，抄到我的本子上了。',
+  '读到最后有点感动。',
+  '这句话提醒了我，我也总是着急。',
+  '谢谢分享，我也回家试一试。',
 ];
 
 /** The assistant's points from which a note is good (3), fine (2) or qualified (1). */
@@ -97,13 +97,21 @@ export class Notes {
 
 const blank = { ispublish: 0, reply: '', is_like: 0, likenums: 0 };
 
+/** The assistant's points and words. */
+const graded = [
+  { score: 95, reply: '写得很真诚，继续保持！' },
+  { score: 82, reply: '有自己的体会，再举一个身边的例子就更好了。' },
+  { score: 66, reply: '开了个好头，再结合本周的重点写具体一些。' },
+  { score: 48, reply: '请对照本周的课表，补上您的理解和一个例子。' },
+];
+
 /** What was written before anybody looked. Of the current week some notes wait for their grade. */
 function written(camp: CampClass, plan: Plan, learner: Person): Note[] {
   // An intensive class writes from its first day on.
   const isOpen = camp.kind === INTENSIVE ? camp.study !== 1 : !plan.is_lock;
   if (!isOpen) return [];
   const start = plan.is_lock ? camp.plans[0] : plan;
-  const isCurrent = Boolean(plan.is_lock || plan.is_select) && !camp.graduated;
+  const isCurrent = Boolean(plan.is_lock || plan.is_select) && camp.state === 1;
   const notes = camp.members.slice(3, isCurrent ? 17 : 9).map((writer, index): Note => {
     const waits = isCurrent && index < 3;
     return {
@@ -115,9 +123,9 @@ function written(camp: CampClass, plan: Plan, learner: Person): Note[] {
       image: index % 3 ? [] : [art(`bowl-${plan.id + index}`)],
       add_time: timeInWeek(start, 0.95 - index * 0.06),
       isDraft: false,
-      // The class reads what the assistant let pass; of those that wait, one is there already.
-      ispublish: Number(!waits || index === 2),
-      ...(waits ? {} : { score: [95, 82, 66, 48][index % 4], reply: '写得很真诚，继续保持！' }),
+      // The class reads what the assistant let pass, which is not the weakest; of those that wait, one is there already.
+      ispublish: Number(waits ? index === 2 : index % graded.length < 3),
+      ...(waits ? {} : graded[index % graded.length]),
       likenums: (index * 7 + plan.id) % 23,
       comments: remarks(
         plan.id * 10_000 + index * 100,

@@ -91,7 +91,7 @@ export class Questions {
 function asked(camp: CampClass, plan: Plan, learner: Person): Question[] {
   const place = camp.plans.indexOf(plan);
   if (plan.is_lock || place === 2) return [];
-  const isCurrent = Boolean(plan.is_select);
+  const isCurrent = Boolean(plan.is_select) && camp.state === 1;
   const questions = camp.members.slice(0, isCurrent ? 12 : 4).map((writer, index): Question => {
     const [question, answer] = texts[(index + plan.id * 3) % texts.length];
     const waits = isCurrent && index < 2;
@@ -111,7 +111,7 @@ function asked(camp: CampClass, plan: Plan, learner: Person): Question[] {
   if (!isCurrent) return [own, ...questions];
   own.turns.push(
     about(0.4, '那如果又少又多呢？比如人很累，舌苔却很厚。', '问得好！这叫虚实夹杂。先把“多”的清一清，再慢慢补，顺序反了就会越补越堵。'), // prettier-ignore
-    about(0.8, '明白了。那清的时候可以喝陈皮水吗？', ''),
+    about(0.8, '明白了。舌苔厚的这几天，可以喝陈皮水吗？', ''),
   );
   return [own, ...questions];
 }

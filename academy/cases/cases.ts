@@ -28,7 +28,12 @@ const written: [title: string, content: string, answer: string, labels: string[]
     '营卫不和兼气虚不固，先调和营卫，再益气固表。',
     ['#自汗', '#产后', '#营卫'],
   ],
-  ['腰膝酸软伴耳鸣', '', '以补肾为主，兼顾脾胃。', []],
+  [
+    '腰膝酸软伴耳鸣',
+    '患者，男，64岁。腰膝酸软三年，耳鸣如蝉，夜间明显，夜尿两次，口干，手足心热。舌红少苔，脉细数。',
+    '肝肾阴虚，虚火上扰。治以滋补肝肾，六味地黄丸加减，兼顾脾胃。耳鸣突然加重或听力下降时，请尽快做听力检查。',
+    ['#耳鸣', '#肝肾'],
+  ],
   [
     '头晕如坐舟车，恶心欲吐',
     '患者，男，48岁。头晕反复发作一年，发时天旋地转，恶心，胸闷痰多，头重如裹。体形偏胖，喜食肥甘。舌苔白腻，脉滑。',
@@ -112,7 +117,7 @@ const makeCase = (index: number) => {
     content,
     answer,
     labels,
-    img_paths: index % 2 ? [art('mortar', { width: 900, height: 1200 })] : [],
+    img_paths: index % 2 ? [art('mortar', { width: 900, height: 600 })] : [],
     is_answer: Number(isOut),
     ask_answer_id: isOut ? 7001 + index : 0,
     viewnums,

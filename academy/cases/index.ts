@@ -100,7 +100,9 @@ export const cases: Area = academy => {
     );
     return {
       askInfo: { ...askInfo, likes_head: topic.is_like ? [`oss://${learner.head}`, ...fans] : fans },
-      answer: topic.is_answer ? { ...askInfo, title: `${topic.title} 答案公布`, content: answer } : undefined,
+      answer: topic.is_answer
+        ? { ...askInfo, title: `${topic.title} 答案公布`, content: answer, img_paths: [] }
+        : undefined,
       banner:
         topic.id % 4 === 0
           ? {
@@ -132,12 +134,12 @@ export const cases: Area = academy => {
 
   academy.get('api/Asklist/topicAnswerInfo', ({ number }) => {
     const topic = library.answered(number('askId')) ?? fail(404, '答案还未公布');
-    return { askInfo: { ...topic, content: topic.answer } };
+    return { askInfo: { ...topic, content: topic.answer, img_paths: [] } };
   });
 
   academy.get('api/Asklist/assistantList', ({ page }) => ({
     list: page(
-      professors.map((person, index) => {
+      professors.map(person => {
         const teaches = !isAssistant(person);
         const answers = questions.open().filter(({ answer }) => answer.cid === person.id);
         return {
@@ -150,9 +152,9 @@ export const cases: Area = academy => {
           specialty: person.introduction,
           asklieknums: answers.reduce((sum, { likenums }) => sum + likenums, 0),
           asknums: answers.length,
-          is_limit: index % 2 ? 0 : 1,
+          is_limit: Number(teaches),
           asklimit: questions.placesOf(person.id, day()),
-          price: index % 4 ? 0 : 30,
+          price: teaches ? 30 : 0,
         };
       }),
     ),

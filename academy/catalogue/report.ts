@@ -1,4 +1,4 @@
-import type { Area } from '../shared/academy';
+import type { Area, Call } from '../shared/academy';
 import { type Course, courses, findCourse } from '../shared/courses';
 import { Learner } from '../shared/learner';
 import { Progress } from '../shared/progress';
@@ -13,14 +13,15 @@ const inPath = ({ name }: Course) => (name.startsWith('本草') ? `中药 · ${n
 export const report: Area = academy => {
   const learner = academy.record(Learner);
   const progress = academy.record(Progress);
-  const figures = (course: Course) => ({
+  /** Only the learner has done anything yet. */
+  const figures = (course: Course, { isLearner, signedIn }: Call) => ({
     course_id: course.id,
     title: course.name,
-    learNums: progress.finishedOf(course),
+    learNums: isLearner ? progress.finishedOf(course) : 0,
     examTotal: course.chapters.length,
-    examNums: progress.testedOf(course),
-    scendoNums: progress.practisedOf(course),
-    isbuy: course.bought ? 1 : 0,
+    examNums: isLearner ? progress.testedOf(course) : 0,
+    scendoNums: isLearner ? progress.practisedOf(course) : 0,
+    isbuy: Number(signedIn && course.bought),
   });
   const percentOf = (id: number) => {
     const course = findCourse(id);
@@ -32,14 +33,17 @@ export const report: Area = academy => {
       (30 * progress.practisedOf(course)) / length;
     return done ? `${Math.round(done)}%` : '未开始';
   };
-  const inCourse = (course: Course) => ({
-    ...figures(course),
+  const inCourse = (course: Course, call: Call) => ({
+    ...figures(course, call),
     chapterTotal: course.chapters.length,
     scenTotal: course.chapters.length,
   });
 
-  academy.get('api/studyreport/getOverview', ({ isLearner, signedIn, viewer }) => {
-    if (!isLearner) return signedIn ? { nickname: viewer.nickname, avatar: `oss://${viewer.head}` } : {};
+  academy.get('api/studyreport/getOverview', call => {
+    const { isLearner, signedIn, viewer } = call;
+    // The four stages of the main path, in their order.
+    const dataInfo = courses.slice(0, 4).map(course => inCourse(course, call));
+    if (!isLearner) return signedIn ? { nickname: viewer.nickname, avatar: `oss://${viewer.head}`, dataInfo } : {};
     const studying = courses.filter(course => course.bought && progress.isStudying(course));
     return {
       nickname: learner.nickname,
@@ -56,23 +60,21 @@ export const report: Area = academy => {
       bzPercent: percentOf(3),
       fjPercent: percentOf(6),
       zyPercent: percentOf(5),
-      // The four stages of the main path, in their order.
-      dataInfo: courses.slice(0, 4).map(inCourse),
+      dataInfo,
       studying: studying.map(course => ({
-        ...inCourse(course),
+        ...inCourse(course, call),
         chapter_id: progress.place(course.id)?.chapter,
         chapter_name: course.chapters[((progress.place(course.id)?.chapter ?? 1) % 100) - 1],
       })),
     };
   });
 
-  academy.get('api/studyreport/getStudyReport', ({ isLearner }) => {
-    if (!isLearner) return {};
+  academy.get('api/studyreport/getStudyReport', call => {
     const list = (place: number) =>
       PATH[place].map(id => {
         const course = findCourse(id)!;
         const { length } = course.chapters;
-        return { ...figures(course), title: inPath(course), chapterNums: length, scenTotalNums: length };
+        return { ...figures(course, call), title: inPath(course), chapterNums: length, scenTotalNums: length };
       });
     return {
       data1: list(0),
@@ -80,7 +82,7 @@ export const report: Area = academy => {
       data3: list(2),
       data4: list(3),
       data5: list(4),
-      studyDays: progress.thisMonth(),
+      studyDays: call.isLearner ? progress.thisMonth() : [],
     };
   });
 };

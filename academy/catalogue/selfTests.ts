@@ -3,10 +3,10 @@ import { rowTime, time } from '../shared/dates';
 import { LEARNER_ID } from '../shared/people';
 import { Progress } from '../shared/progress';
 
-/** A question, its options, and the letters of the right ones. */
+/** A question, its options, and the letters of the right ones. The very first test, 101, has every third of the first ones. */
 const questions: [title: string, options: string, right: string][] = [
   ['五行之中，与“肝”相应的是哪一行？', '木 火 土 金', 'A'],
-  ['“四诊”指的是哪四种诊察方法？', '望闻问切 寒热虚实 表里阴阳 气血津液', 'A'],
+  ['合谷穴属于哪条经脉？', '手太阴肺经 手阳明大肠经 足阳明胃经 足太阴脾经', 'B'],
   ['五味之中，入心的是哪一味？', '酸 苦 甘 咸', 'B'],
   ['下列哪些属于“六淫”？', '风 思 湿 燥', 'ACD'],
   ['脾开窍于哪里？', '目 舌 口 耳', 'C'],
@@ -21,7 +21,7 @@ const questions: [title: string, options: string, right: string][] = [
     'A',
   ],
   ['药性中的“四气”指什么？', '升降浮沉 寒热温凉 酸苦甘辛 君臣佐使', 'B'],
-  ['合谷穴属于哪条经脉？', '手太阴肺经 手阳明大肠经 足阳明胃经 足太阴脾经', 'B'],
+  ['“四诊”指的是哪四种诊察方法？', '望闻问切 寒热虚实 表里阴阳 气血津液', 'A'],
   ['下列哪些表现提示偏热？', '面红 喜冷饮 舌淡 小便黄', 'ABD'],
   ['麻黄汤与桂枝汤的区别，关键看什么？', '有汗与无汗 年龄大小 病程长短 体重轻重', 'A'],
   ['与秋季相应的脏是哪一个？', '心 肺 脾 肾', 'B'],
@@ -37,7 +37,7 @@ type Sheet = { id: number; by: number; test: number; pattern: number; time: stri
 /** The questions of a test; the advanced one takes other questions. */
 export const paperOf = (test: number, pattern: number) =>
   Array.from({ length: PAPER }, (_, index) => {
-    const number = (test * 3 + index * 3 + pattern * 7) % questions.length;
+    const number = ((test - 101) * 3 + index * 3 + pattern * 7) % questions.length;
     const [title, options, right] = questions[number];
     return { id: number + 1, title, options: options.split(' '), right };
   });

@@ -30,7 +30,7 @@ const written: [tid: number, label: string, picture: Subject, photos: number, co
     3,
     '周末和同学们上山认草药，一上午认了十一味。最开心的是终于分清了艾叶和青蒿：叶背有没有白绒毛，一看就知道。老师说认药要五官并用，看一看、揉一揉、闻一闻，比看书牢靠多了。大家采集时记得只拍照、不乱挖。',
   ],
-  [2, '药膳', 'bowl', 2, '天干物燥，煮了一锅雪梨百合银耳羹。小火慢炖一个小时，出胶特别好，晚饭后温温地喝一碗。'],
+  [2, '药膳', 'bowl', 2, '这两天嗓子干，煮了一锅雪梨百合银耳羹。小火慢炖一个小时，出胶特别好，晚饭后温温地喝一碗。'],
   [6, '打卡', 'bamboo', 0, '八段锦第六十天，说几句心里话：不用每次都做到完美，站到那里就已经赢了。', 'voice'],
   [1, '学习心得', 'teapot', 1, '学完脾胃这一章，忽然明白了为什么奶奶总说“早饭要吃热的”。原来生活里处处都是中医。'],
   [7, '四季养生', 'teapot', 0, '早读里的这一篇写得真好，尤其是“顺应”两个字。分享给还没看的同学。', 'link'],
@@ -49,7 +49,7 @@ const written: [tid: number, label: string, picture: Subject, photos: number, co
     '冬天手脚冰凉的同学可以试试睡前泡脚，水没过脚踝，微微出汗就好，别贪久。我坚持了两周，入睡快了不少。',
   ],
   [1, '学习心得', 'chrysanthemum', 2, '第一次模拟考八十六分，错在把“里寒”和“里虚寒”混了。错题本更新，下次再战！'],
-  [2, '药膳', 'bowl', 1, '山药小米粥的火候秘密：水开再下米，中途不加水。今早爸爸喝了两碗，说胃里暖和。'],
+  [2, '药膳', 'bowl', 1, '山药小米粥的火候秘密：水开再下米，中途不加水。今早老伴喝了两碗，说胃里暖和。'],
   [8, '经络穴位', 'bamboo', 1, '用眉笔在手臂上把手阳明大肠经画了一遍，洗手之前谁也别想让我忘记合谷在哪里。'],
   [
     1,
@@ -90,21 +90,21 @@ const written: [tid: number, label: string, picture: Subject, photos: number, co
   [4, '识草药', 'goji', 2, '药房实习第一天，抓了四十分钟的戥子，才明白“差之毫厘”是什么意思。'],
   [3, '古籍共读', 'books', 1, '抄完了《伤寒论》的桂枝汤条文，字不好看，可是一笔一画的时候最专心。'],
   [
-    1,
-    '给新同学的学习建议',
-    'chrysanthemum',
-    0,
-    '七十岁开始学来得及吗？我用一年的时间告诉大家：来得及，而且记性比去年还好。',
-  ],
-  [5, '舌诊', 'lotus', 1, '小组作业是给自己写一份望诊记录。原来最难的不是看，是诚实地写下来。'],
-  [6, '打卡', 'bamboo', 1, '下雨天在客厅练，猫也跟着伸懒腰。它的“双手托天”比我标准。'],
-  [7, '四季养生', 'chrysanthemum', 1, '办公室太干，桌上常备一壶麦冬菊花茶。同事问配方，我说先看看自己怕不怕冷。'],
-  [
     8,
     '家庭常备',
     'mortar',
     1,
     '整理了家里的小药箱：过期的清掉，说明书留下，外用和内服分开放。花了半小时，心里踏实很多。',
+  ],
+  [5, '舌诊', 'lotus', 1, '小组作业是给自己写一份望诊记录。原来最难的不是看，是诚实地写下来。'],
+  [6, '打卡', 'bamboo', 1, '下雨天在客厅练，猫也跟着伸懒腰。它的“双手托天”比我标准。'],
+  [7, '四季养生', 'chrysanthemum', 1, '办公室太干，桌上常备一壶麦冬菊花茶。同事问配方，我说先看看自己怕不怕冷。'],
+  [
+    1,
+    '给新同学的学习建议',
+    'chrysanthemum',
+    0,
+    '七十岁开始学来得及吗？我用一年的时间告诉大家：来得及，而且记性比去年还好。',
   ],
 ];
 
@@ -143,6 +143,8 @@ const places: Record<string, [tid: number, label: string]> = {
 };
 const pictures: Subject[] = ['books', 'teapot', 'lotus', 'bamboo', 'mortar', 'chrysanthemum', 'gourd', 'goji'];
 
+const turnOf = (index: number) => index + Math.floor(index / 30);
+
 /** On the courses' chapters, a chapter of each course in turn. */
 const onChapters: Note[] = Array.from(
   { length: Math.max(...courses.map(({ chapters }) => chapters.length)) },
@@ -153,9 +155,10 @@ const onChapters: Note[] = Array.from(
   .map(({ course, chapter }, index) => ({
     tid: places[course]?.[0] ?? 5,
     label: places[course]?.[1] ?? '学习心得',
-    content: openings[index % openings.length](course, chapter) + thoughts[index % thoughts.length],
+    // What one person writes stands thirty places apart: it begins in another way each time.
+    content: openings[turnOf(index) % openings.length](course, chapter) + thoughts[index % thoughts.length],
     picture: pictures[index % pictures.length],
-    photos: index % 3,
+    photos: turnOf(index) % 3,
     extra: index % 11 === 6 ? 'notes' : undefined,
     course,
   }));

@@ -97,7 +97,11 @@ const common = (index: number) => ({
 /** How often a post was read, liked and shared since it was written. */
 export const received = (id: number, since: string) => {
   const { viewnums, likenums } = echoOf(id, since);
-  return { viewnums, likenums: Math.min(likenums, classmates.length - 2), sharenums: Math.floor(viewnums / 200) };
+  return {
+    viewnums,
+    likenums: Math.min(likenums, classmates.length - 2 - ((id * 5) % 17)),
+    sharenums: Math.floor(viewnums / 200),
+  };
 };
 
 /** Posts that an auditor has not let pass: nobody else can have read them. */

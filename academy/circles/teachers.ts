@@ -1,6 +1,6 @@
 import { art, storedArt, storedPhotos } from '../shared/art';
 import { rowTime } from '../shared/dates';
-import { professors } from '../shared/people';
+import { isAssistant, professors } from '../shared/people';
 import type { Subject } from '../shared/pictures/herbs';
 import { target } from '../shared/targets';
 import type { Media } from './posts';
@@ -9,20 +9,22 @@ import type { Media } from './posts';
 export const NEWS = 10;
 export const CASES = 18;
 
+const lecturers = professors.filter(person => !isAssistant(person));
+
 const news: [content: string, picture: Subject, photos: number][] = [
   [
-    '冬至阳生春又来。这几天门诊里来调睡眠的朋友特别多，有三句话想和大家说：第一，晚上十点以后少看手机，光一亮，神就不肯安；第二，睡前泡脚，水温四十度，十五分钟，微微出汗就停；第三，别把睡觉当任务，躺下来数一数呼吸，数到几算几。身体有自己的节律，我们要做的是不打扰它。',
+    '这几天门诊里来调睡眠的朋友特别多，有三句话想和大家说：第一，晚上十点以后少看手机，光一亮，神就不肯安；第二，睡前泡脚，水温四十度，十五分钟，微微出汗就停；第三，别把睡觉当任务，躺下来数一数呼吸，数到几算几。身体有自己的节律，我们要做的是不打扰它。',
     'lotus',
     3,
   ],
-  ['“脾胃为后天之本”这一讲已经放进《四季药膳》里了，听完记得回来告诉我，你家今晚煮了什么。', 'teapot', 1],
+  ['“药膳的原则”这一讲已经放进《四季药膳》里了，听完记得回来告诉我，你家今晚煮了什么。', 'teapot', 1],
   ['跟诊随记：药不在贵，在对证；话不在多，在对人。', 'mortar', 0],
   [
     '很多同学问，方歌背了就忘怎么办？我当年的办法是：每背一首，就给家里人讲一遍它治什么、为什么用这几味药。讲得明白，才算记住；讲不明白，回去翻书。不求一天十首，只求一首是一首。',
     'books',
     2,
   ],
-  ['药圃里的腊梅开了，给大家看看。', 'chrysanthemum', 6],
+  ['药圃里的花开了，给大家看看。', 'chrysanthemum', 6],
   [
     '今晚答疑整理出三个问得最多的问题：舌苔怎么拍才准？自然光、空腹、别吃有颜色的东西。脉摸不到怎么办？先找骨头，再找脉。每天学多久？学到不想停的时候就停。',
     'lotus',
@@ -125,7 +127,8 @@ export const teachersCases = cases.map(([content, explained], index) => {
     tid: CASES,
     title: '医案讨论',
     subtitle: '岚舟讲医案',
-    writer: professors[(index + 2) % professors.length],
+    // Assistants don't lecture.
+    writer: lecturers[(index + 2) % lecturers.length],
     content,
     add_time: rowTime(index * 2),
     note_type: 4,

@@ -1,16 +1,17 @@
 import type { Academy } from '../shared/academy';
 import type { Subject } from '../shared/pictures/herbs';
 import { scene } from '../shared/pictures/scenes';
+import { gradient } from '../shared/pictures/svg';
 
 const PALE = '#FFFFFF';
 
 const kinds: [name: string, subjects: Subject[], tint: string][] = [
-  ['推荐', ['lotus', 'bamboo', 'teapot', 'chrysanthemum', 'gourd', 'goji', 'books', 'bowl', 'mortar'], '#6B926E'],
-  ['晨光', ['bamboo', 'lotus', 'bowl', 'goji', 'teapot', 'chrysanthemum', 'gourd'], '#C47C36'],
-  ['夜色', ['teapot', 'books', 'lotus', 'gourd', 'bamboo', 'mortar', 'chrysanthemum', 'bowl'], '#5F84B0'],
-  ['草木', ['goji', 'chrysanthemum', 'bamboo', 'lotus'], '#4F9069'],
-  ['药香', ['mortar', 'gourd', 'bowl', 'goji', 'books'], '#C07150'],
-  ['书斋', ['books', 'teapot', 'bamboo'], '#9C7E54'],
+  ['推荐', ['lotus', 'bamboo', 'teapot', 'chrysanthemum', 'gourd', 'goji', 'books', 'bowl', 'mortar'], '#3D8059'],
+  ['晨光', ['bamboo', 'lotus', 'bowl', 'goji', 'teapot', 'chrysanthemum', 'gourd'], '#B5621F'],
+  ['夜色', ['teapot', 'books', 'lotus', 'gourd', 'bamboo', 'mortar', 'chrysanthemum', 'bowl'], '#40699E'],
+  ['草木', ['goji', 'chrysanthemum', 'bamboo', 'lotus'], '#2F7F6E'],
+  ['药香', ['mortar', 'gourd', 'bowl', 'goji', 'books'], '#AE5540'],
+  ['书斋', ['books', 'teapot', 'bamboo'], '#86663D'],
   ['素白', ['lotus', 'chrysanthemum', 'bowl', 'teapot', 'bamboo'], PALE],
 ];
 
@@ -30,12 +31,22 @@ export const photos = kinds.map(([name, subjects], kind) => ({
 
 export const backgrounds = photos.flatMap(({ img_paths }) => img_paths);
 
-const veil = (color: string, opacity: number, blend = 'normal') =>
-  `<rect width="100" height="123" fill="${color}" opacity="${opacity}" style="mix-blend-mode:${blend}"/>`;
+/** What many learners choose: something of each colour. */
+export const popular = [
+  [0, 0],
+  [1, 3],
+  [2, 0],
+  [3, 1],
+  [4, 1],
+  [5, 0],
+  [0, 1],
+].map(([kind, place]) => photos[kind].img_paths[place]);
+
+const veil = (fill: string, opacity: number) => `<rect width="100" height="123" fill="${fill}" opacity="${opacity}"/>`;
 
 /**
- * White words are written on them, so the picture is only hinted at, in tones of one colour; only the last kind is bright
- * and has black words.
+ * White words are written on them, above and at the left below, so a veil of one colour lies over the picture, thinner
+ * where nothing is written; only the last kind is bright and has black words.
  */
 export function drawBackgrounds(academy: Academy) {
   kinds.forEach(([, subjects, tint], kind) =>
@@ -43,7 +54,10 @@ export function drawBackgrounds(academy: Academy) {
       const address = `Uploads/files/punch/${kind + 1}-${index}.jpg`;
       const shapes =
         scene(address, { width: 1008, height: 1232, subject }) +
-        (tint === PALE ? veil(tint, 0.5) : veil(tint, 1, 'multiply') + veil(tint, 0.32));
+        (tint === PALE
+          ? veil(tint, 0.5)
+          : `<defs>${gradient('below', tint, tint, 0, 0.5)}${gradient('side', tint, tint, 0.4, 0, true)}</defs>` +
+            [veil(tint, 0.7), veil('url(#side)', 1), veil('url(#below)', 1)].join(''));
       academy.picture(address, { width: 1008, height: 1232, field: [100, 122.2], shapes });
     }),
   );

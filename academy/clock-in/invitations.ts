@@ -62,7 +62,7 @@ function drawTops(academy: Academy) {
   academy.picture('app/invite-top.jpg', { width: 1500, height: 880, field: [170.5, 100], shapes: scene('top', top) });
   const shapes =
     scene('list', { width: 1500, height: 376, subject: 'bamboo' }) +
-    '<rect width="400" height="100" fill="#CB6A16" opacity=".88"/>';
+    '<rect width="400" height="100" fill="#B85A0E" opacity=".74"/>';
   academy.picture('app/invite-list.jpg', { width: 1500, height: 376, field: [399, 100], shapes });
 }
 
@@ -81,10 +81,10 @@ function drawPosters(academy: Academy) {
 
 /** Who came through the learner's posters and codes, the latest first. They fill more than a page. */
 export class Friends {
-  readonly list: { friend: Person; addtime: string }[] = Array.from({ length: 23 }, (_, place) => ({
-    friend: someone(place),
-    addtime: rowTime(place * 3 + 2.4),
-  }));
+  readonly list: { friend: Person; addtime: string }[] = Array.from({ length: 23 }, (_, place) => someone(place))
+    // Whoever has come far has been here for long.
+    .sort((one, other) => one.level - other.level)
+    .map((friend, place) => ({ friend, addtime: rowTime(place * 8 + 3.2) }));
 }
 
 /** Friends who come through somebody's posters and codes. */

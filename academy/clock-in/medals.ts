@@ -10,18 +10,18 @@ const series: [name: string, medals: [picture: string, name: string, desc: strin
       ['lotus', '初心勋章', '第一次早晚打卡'],
       ['gourd', '七日不辍', '连续打卡七天'],
       ['books', '月满勋章', '连续打卡三十天'],
-      ['goji', '四季常青', '一年里每个季节都打过卡，风雨无阻'],
+      ['goji', '四季常青', '春夏秋冬都打过卡'],
     ],
   ],
   [
     '勤学善思',
     [
-      ['teapot', '好问勋章', '向老师提出第一个问题'],
-      ['chrysanthemum', '医案达人', '参与讨论二十则医案'],
-      ['bamboo', '学有所成', '学完三门课程并通过全部章节测试'],
+      ['teapot', '好问勋章', '第一次向老师提问'],
+      ['chrysanthemum', '医案达人', '讨论二十则医案'],
+      ['bamboo', '学有所成', '学完三门课程，通过全部章节测试'],
     ],
   ],
-  ['薪火相传', [['mortar', '领路人', '邀请三十位好友一起学习中医']]],
+  ['薪火相传', [['mortar', '领路人', '邀请三十位好友']]],
 ];
 
 const all = series.flatMap(([, medals]) => medals);

@@ -2,7 +2,7 @@ import { fail, type Area, type Call } from '../shared/academy';
 import { art } from '../shared/art';
 import { Learner } from '../shared/learner';
 import { target } from '../shared/targets';
-import { backgrounds, drawBackgrounds, photos } from './backgrounds';
+import { backgrounds, drawBackgrounds, photos, popular } from './backgrounds';
 import { DAILY_REWARD, EVENING, MORNING, PunchBook } from './punches';
 import { contentsOf, manual, verses } from './words';
 
@@ -56,9 +56,10 @@ export const punch: Area = academy => {
       },
       lunar_date: lunarDate(),
       dailyQa: { daliyquesid: (poster ?? contentsOf(rule)[0]).daily_question_id },
-      recommendList: backgrounds
-        .slice(0, 7)
-        .map((each, index) => ({ ...each, usenum: [1286, 942, 805, 513, 266, 87, 0][index] })),
+      recommendList: popular.map((each, index) => ({
+        ...each,
+        usenum: [1286, 942, 805, 513, 266, 87, 0][index],
+      })),
       punchTips: rules.map(each => `${each.name}时间为${each.start}-${each.end}`),
       banner: {
         img_path: art('gourd-punch', { width: 1372, height: 292, title: '打卡勋章', subtitle: '坚持的每一天，都算数' }),

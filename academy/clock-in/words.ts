@@ -19,7 +19,7 @@ export const contentsOf = (rule: number) => (rule === 1 ? contents : [...content
 /** For friends, to be copied beside the poster. */
 export const verses: Record<number, string[]> = {
   1: [
-    '早安！夜卧早起，广步于庭。新的一天，从一个深呼吸开始。',
+    '早安！日出而作，日入而息。新的一天，从一个深呼吸开始。',
     '早起三光，晚起三慌。今天的我，又比昨天的我早了一点点。',
     '晨起叩齿三十六，一口温水下丹田。早安，愿你神清气爽。',
   ],

@@ -7,9 +7,9 @@ const PENDING = 10;
 const PASSED = 20;
 
 const words = [
-  '听完这一讲，终于明白为什么要顺着季节作息了。',
+  '听完这一讲，前后几讲终于串起来了。',
   '把板书抄了一遍，比只听记得牢。',
-  '请问这里说的“寒热错杂”，在舌象上怎么看？',
+  '请问这一讲和前面讲的，怎么对应起来看？',
   '学了三遍，每一遍都有新的体会。',
   '和妈妈一起听的，她说小时候外婆就是这么教的。',
   '老师举的那个例子特别形象，一下子就懂了。',
@@ -57,7 +57,7 @@ export const chapterTalk: Area = academy => {
       comments.push(comment);
       for (let place = 0; place < index % 3; place++) {
         const other = someone(index + chapter + place + 4);
-        const reply = row(chapter, answers[place], other, rowTime(index), place ? PENDING : PASSED);
+        const reply = row(chapter, answers[place], other, rowTime(index - 0.3 * (place + 1)), place ? PENDING : PASSED);
         replies.push({ ...reply, comment: comment.id });
       }
     }

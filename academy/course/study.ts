@@ -1,17 +1,20 @@
 import { Questions } from '../qa/questions';
 import { type Area, fail } from '../shared/academy';
-import { art } from '../shared/art';
 import { beginnersPath, chapterId, type Course, courses, coverOf, findChapter, findCourse } from '../shared/courses';
 import { AUDITOR } from '../shared/people';
 import { Progress } from '../shared/progress';
-
-const INTRODUCTION = ['适合谁学', '您将学到', '怎么学习', '主讲老师'];
-const NOTES = ['本讲要点', '图解', '课后思考'];
+import { introductionOf, slidesOf } from './sheets';
 
 /** The courses: the catalogue, one course with its chapters, and how far the learner has come. */
 export const study: Area = academy => {
   const progress = academy.record(Progress);
   const questions = academy.record(Questions);
+  /** Puts these pictures at their addresses, and yields them as the app gets them. */
+  const hang = (pictures: ReturnType<typeof slidesOf>) =>
+    pictures.map(({ address, drawing }) => {
+      academy.picture(address, drawing);
+      return { img: `oss://${address}`, width: drawing.width, height: drawing.height };
+    });
   const card = (course: Course, signedIn: boolean) => ({
     id: course.id,
     cid: progress.place(course.id)?.chapter ?? chapterId(course, 0),
@@ -53,16 +56,7 @@ export const study: Area = academy => {
       is_admin: Number(role === AUDITOR),
       categorie_num: course.chapters.length,
       course_desc: course.mem,
-      course_desc_list: INTRODUCTION.map((title, index) => ({
-        img: art(`${course.subject}-about${index}`, {
-          width: 750,
-          height: 420,
-          title,
-          subtitle: index ? course.name : course.mem,
-        }),
-        width: 750,
-        height: 420,
-      })),
+      course_desc_list: hang(introductionOf(course)),
       chapter_list: course.chapters.map((name, index) => {
         const id = chapterId(course, index);
         return {
@@ -73,20 +67,7 @@ export const study: Area = academy => {
           has_question: index % 6 === 5 ? 0 : 1,
           is_finish: Number(isLearner && progress.isFinished(id)),
           desc: '',
-          // Every third chapter comes without slides.
-          desc_list:
-            index % 3 === 2
-              ? []
-              : NOTES.map((title, note) => ({
-                  img: art(`${(['books', 'mortar', 'teapot'] as const)[note]}-${id}`, {
-                    width: 750,
-                    height: 563,
-                    title: name,
-                    subtitle: title,
-                  }),
-                  width: 750,
-                  height: 563,
-                })),
+          desc_list: hang(slidesOf(course, index)),
         };
       }),
     };

@@ -51,8 +51,15 @@ const courseCards = [
     is_service: 0,
     courses: allWays,
   },
-  // Its courses are still being put together.
-  { id: 913, img: '', receive_date: '', card_num: 'QH2025090100088', is_service: 1, courses: [] },
+  // Without a picture of its own.
+  {
+    id: 913,
+    img: '',
+    receive_date: `领取时间：${rowTime(170).slice(0, 10)}`,
+    card_num: 'QH2025090100088',
+    is_service: 1,
+    courses: [{ ...course(8), course_id: 8 }],
+  },
 ];
 
 export const CARDS = courseCards.length + 1;

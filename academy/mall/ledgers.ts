@@ -68,5 +68,5 @@ export const earlierCoins = (total: number): Earlier[] =>
     { title: '提现', amount: -60, time: rowTime(40) },
     { title: '邀请好友报名课程', amount: 45, time: rowTime(47), subtitle: '好友海棠依旧报名了《经络与穴位》' },
     { title: '问题被围观', amount: 1, time: rowTime(52) },
-    { title: '邀请好友报名课程', amount: 30, time: rowTime(60), subtitle: '好友半夏微凉报名了《本草精析（上）》' },
+    { title: '邀请好友报名课程', amount: 30, time: rowTime(60), subtitle: '好友老周学中医报名了《本草精析（上）》' },
   ]);

@@ -166,7 +166,7 @@ export const products: Product[] = [
   }),
   goods(CARE, '手工捣药罐', 'mortar-brass', [MONEY, 88, 0], '黄铜铸造，沉手不晃，捣药捣蒜都称心', {
     isRetail: true,
-    before: 88,
+    before: 108,
     specs: { 尺寸: ['小号', '中号', '大号'] },
     hasChoice: true,
   }),
@@ -179,7 +179,9 @@ export const products: Product[] = [
   goods(STUDY, '方歌背诵卡片', 'books-cards', [POINTS, 0, 180], '一百二十首常用方，正面方名，背面歌诀', {
     specs: { 套装: ['120 张'] },
   }),
-  goods(STUDY, '《本草纲目》插图明信片', 'goji-post', [POINTS, 0, 90], '', { specs: { 套装: ['12 张'] } }),
+  goods(STUDY, '《本草纲目》插图明信片', 'goji-post', [POINTS, 0, 90], '十二味本草，可以寄出，也可以夹在书里', {
+    specs: { 套装: ['12 张'] },
+  }),
   video('零基础学会舌诊', 'bowl-tongue', [EITHER, 59, 1000], '十二节小课，看懂舌头上的健康信号', { tag: '热门' }),
   video('四季药膳课', 'lotus-food', [POINTS, 0, 600], '跟着时令下厨房，一季六道家常药膳'),
   video('八段锦跟练二十一天', 'bamboo-exercise', [POINTS, 0, 200], '每天十二分钟，从两手托天到背后七颠'),

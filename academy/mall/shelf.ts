@@ -91,7 +91,7 @@ export const shelf: Area = academy => {
 
   academy.get('api/Integral/integralMall', ({ isLearner }) => ({
     integral: isLearner ? learner.points.total : 0,
-    profit: isLearner ? learner.coins.total : 0,
+    profit: (isLearner ? learner.coins.total : 0).toFixed(2),
     ...tasksOf(academy, isLearner),
   }));
 

@@ -17,7 +17,7 @@ async function sums() {
   const points: { num: number; type: number }[] = (await ask('Integral/integralList')).data.list;
   const cents = coins.reduce((sum, { money }) => sum + Math.round(Number(money) * 100), 0);
   return {
-    balances: [profit, integral],
+    balances: [Number(profit), integral],
     ledgers: [cents / 100, points.reduce((sum, { num, type }) => sum + (type === 1 ? num : -num), 0)],
   };
 }

@@ -59,9 +59,16 @@ export const myQuestions: Area = academy => {
 
   const refuse = (delreason: string) => ({ is_new: false, is_del: 1, delreason });
   const assistant = staffOf(ASSISTANT).id;
-  questions.ask(learner, staffOf(PROFESSOR).id, LONG, { add_time: rowTime(1), is_new: false });
+  questions.ask(learner, staffOf(PROFESSOR).id, LONG, {
+    ptid: 103,
+    stid: 3,
+    add_time: rowTime(1),
+    is_new: false,
+  });
   questions.ask(learner, assistant, '学完《中医辨证》的“舌诊入门”，平时在家里对着镜子练习，光线应该怎么选？', {
-    add_time: rowTime(3),
+    ptid: 102,
+    stid: 3,
+    add_time: rowTime(1.3),
   });
   questions.ask(learner, assistant, '我母亲最近总是头晕，吃哪个方子好？', {
     add_time: rowTime(9),

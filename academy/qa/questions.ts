@@ -49,6 +49,21 @@ const answererOf = (person: Person) => ({
   user_type: isAssistant(person) ? 1 : 2,
 });
 
+/** How learners rate answers, and why; not everybody does. */
+const ratings = [
+  { stars: 5, suggestion: '讲得很细，照着做心里有底了。' },
+  { stars: 0, suggestion: '' },
+  { stars: 4, suggestion: '很清楚，如果能再举一个生活里的例子就更好了。' },
+  { stars: 5, suggestion: '' },
+  { stars: 3, suggestion: '术语有点多，看了两遍才明白。' },
+  { stars: 5, suggestion: '' },
+  { stars: 4, suggestion: '' },
+  { stars: 0, suggestion: '' },
+  { stars: 2, suggestion: '想知道的是怎么记，答案里没有说到。' },
+  { stars: 5, suggestion: '' },
+  { stars: 4, suggestion: '' },
+];
+
 const makeEntry = (index: number) => {
   const [question, answer, label] = asked[index % asked.length];
   const { viewnums, likenums } = echoOf(FIRST + index, rowTime(index));
@@ -72,8 +87,7 @@ const makeEntry = (index: number) => {
     reward_moneys: [1, 5, 10, 20, 50, 100],
     is_evaluate: 1,
     /** How the learner who asked rated the answer, and why. */
-    stars: (index * 7 + 1) % 6,
-    suggestion: index % 4 ? '' : '讲得很细，如果能再举一个生活里的例子就更好了。',
+    ...ratings[index % ratings.length],
     viewnums,
     likenums,
     is_like: 0,
@@ -153,7 +167,7 @@ export const showEntry = ({ asker, is_anonymous, ...entry }: Entry) => ({
 export class Questions {
   readonly list: Entry[] = Array.from({ length: asked.length }, (_, index) => makeEntry(index));
   /** Not answered yet, or refused. */
-  readonly waiting: Waiting[] = Array.from({ length: 60 }, (_, index) => makeWaiting(index));
+  readonly waiting = makeWaiting();
   /** What people say about these, about older questions and about cases. Some of it waits for an auditor. */
   readonly comments = new Discussion(200_000, {
     begun: id => rowTime((id - 1) % 100),

@@ -31,7 +31,7 @@ const labelGroups = [
 const beginningOf = (text: string) => (text.length > 20 ? `${text.slice(0, 20)}…` : text);
 
 /** How many open questions an assistant takes. */
-const PLACES = 37;
+const PLACES = 28;
 /** Comments on these are judged by the older call. */
 const OLDER_CALL = 9012;
 
@@ -106,9 +106,9 @@ export const staff: Area = academy => {
       ask: {
         ...question,
         labels: question.labels.map(label => label.replace('#', '')),
-        course: courses[question.id % 3].name,
-        courseid: ptid,
-        chapterid: ptid && stid,
+        course: (courses[ptid - 101] ?? courses[0]).name,
+        courseid: stid && ptid,
+        chapterid: stid,
         answer: '',
         answer_type: 0,
         answer_photos: [],

@@ -1,4 +1,5 @@
 import { art, type Picture } from './art';
+import { type Person, professors } from './people';
 
 export type Course = {
   id: number;
@@ -148,6 +149,10 @@ export const courses: Course[] = [
 ];
 
 export const findCourse = (id: number) => courses.find(entry => entry.id === id);
+
+/** Who gives each course, by place among the professors. */
+const teachers: Record<number, number> = { 3: 4, 5: 3, 6: 1, 7: 3, 9: 1, 10: 2, 11: 4, 12: 4 };
+export const teacherOf = ({ id }: Course): Person => professors[teachers[id] ?? 0];
 
 export const courseNames = courses.map(({ name }) => name);
 

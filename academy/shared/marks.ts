@@ -11,8 +11,8 @@ export function echoOf(id: number, since: string) {
   const viewnums = Math.round((1 - Math.exp(-(hours + 2) / 40)) * size * (50 + ((id * 23) % 62)));
   return {
     viewnums,
-    likenums: Math.min(Math.round(viewnums * (0.03 + ((id * 7) % 5) / 100)), 54),
-    comments: Math.ceil(size * Math.min((hours + 1) / 13, 1)),
+    likenums: Math.min(Math.round(viewnums * (0.03 + ((id * 7) % 5) / 100)), 54 - ((id * 5) % 23)),
+    comments: Math.ceil((size - ((id * 3) % 4)) * Math.min((hours + 1) / 13, 1)),
   };
 }
 

@@ -1,10 +1,9 @@
 import type { Academy } from '../shared/academy';
 import { art } from '../shared/art';
-import { chapterId, courses } from '../shared/courses';
+import { chapterId, courses, teacherOf } from '../shared/courses';
 import { rowTime } from '../shared/dates';
 import { Discussion } from '../shared/discussion';
 import { type Collected, echoOf } from '../shared/marks';
-import { professors } from '../shared/people';
 
 /** What the short videos are found by. 1 is kept for all of them. */
 export const labels: { id: number; name: string; courses: number[] }[] = [
@@ -28,6 +27,10 @@ const hooks: ((chapter: string) => string)[] = [
   chapter => `${chapter}：学了三年的同学，也常常在这里停下来，重新想一想`,
   chapter => `把“${chapter}”讲给家里人听`,
   chapter => `关于${chapter}，老师想先问您一个问题`,
+  chapter => `${chapter}，先记住这一句`,
+  chapter => `同学问得最多的：${chapter}`,
+  chapter => `饭后三分钟，听老师聊聊${chapter}`,
+  chapter => `${chapter}｜板书回放`,
 ];
 
 /** Ids of the short videos begin here. */
@@ -46,11 +49,11 @@ function clipAt(index: number) {
   const id = FIRST + index;
   const add_time = rowTime(index);
   const { viewnums, likenums } = echoOf(id, add_time);
-  const teacher = professors[index % professors.length];
+  const teacher = teacherOf(course);
   // Most are filmed upright; every third comes from a lecture.
   const isWide = index % 3 === 1;
   const shape = isWide ? { width: 960, height: 540 } : { width: 720, height: 1280 };
-  const name = hooks[index % hooks.length](chapter);
+  const name = hooks[(index + Math.floor(index / 11) * 4) % hooks.length](chapter);
   return {
     id,
     name,

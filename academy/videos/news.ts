@@ -4,7 +4,7 @@ import { dayBefore } from '../shared/dates';
 import { Discussion } from '../shared/discussion';
 import { html } from '../shared/html';
 import { collect, type Collected, collectedOf, echoOf, like } from '../shared/marks';
-import { AUDITOR, professors } from '../shared/people';
+import { AUDITOR } from '../shared/people';
 import { talkAbout } from '../shared/talk';
 import { stories } from './articles';
 
@@ -73,7 +73,7 @@ export function news(academy: Academy) {
     return beside({
       news: {
         ...{ id, title, img, time: add_time.slice(0, 10), mem: article.story.begin },
-        auther: professors[id % professors.length].nickname,
+        auther: '青禾早报',
         content: isPage(article) ? '' : bodyOf(article),
         gourl: `web://news/article?id=${id}`,
         ...{ is_like, is_collect, by_staff },

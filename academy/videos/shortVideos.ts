@@ -61,7 +61,7 @@ export function shortVideos(academy: Academy) {
     return beside({
       video: {
         title: '青禾岚舟',
-        sub_title: '长按识别二维码，和我一起学中医',
+        sub_title: '长按识别，和我一起学中医',
         qrcode: `oss://Uploads/files/qr/video-${id}-${number('page')}.png`,
         head: signedIn ? `oss://${viewer.head}` : '',
         nickname: signedIn ? viewer.nickname : '青禾岚舟学社',

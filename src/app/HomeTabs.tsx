@@ -21,10 +21,18 @@ const icons: Record<string, TabIcons> = {
 export function HomeTabs() {
   const route = useRoute();
   // A page that was opened with this tab must not lose it before the academy has answered.
-  const [released, setReleased] = useState(() => getFocusedRouteNameFromRoute(route) === 'Queans');
+  const [released, setReleased] = useState<boolean | undefined>(
+    () => getFocusedRouteNameFromRoute(route) === 'Queans' || undefined,
+  );
   useEffect(() => {
     isReleased().then(setReleased);
   }, []);
   const names = homeTabs.map(tab => tab.name).filter(name => released || name !== 'Queans');
-  return <Tabs names={names} tabBar={props => <TabBar {...props} tabs={homeTabs} icons={icons} height={126} />} />;
+  const awaited = released === undefined ? 'Queans' : undefined;
+  return (
+    <Tabs
+      names={names}
+      tabBar={props => <TabBar {...props} tabs={homeTabs} icons={icons} height={126} awaited={awaited} />}
+    />
+  );
 }

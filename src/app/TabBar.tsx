@@ -15,13 +15,15 @@ type Props = TabBarProps & {
   tabs: readonly { name: string; label: string }[];
   icons: Record<string, TabIcons>;
   height: number;
+  /** A tab that may join yet: its place is kept, so that the others don't move under the finger. */
+  awaited?: string;
   centred?: boolean;
   /** Asked before another tab is shown. */
   mayOpen?: (name: string) => Promise<boolean>;
 };
 
 /** The row of tabs at the bottom. A tab hides it with its route parameter `tabBarVisible`. */
-export function TabBar({ state, navigation, tabs, icons, height, centred, mayOpen }: Props) {
+export function TabBar({ state, navigation, tabs, icons, height, awaited, centred, mayOpen }: Props) {
   const bottomBar = useBottomBarHeight();
   // An iPhone's line to swipe from lies below the labels, partly in the bar's own lower edge.
   const room = CONST.isIOS ? Math.max(0, bottomBar - scaleSize(20)) : 0;
@@ -38,7 +40,9 @@ export function TabBar({ state, navigation, tabs, icons, height, centred, mayOpe
 
   return (
     <View style={[styles.bar, { height: scaleSize(height) + room, paddingBottom: room }]} accessibilityRole="tablist">
-      {state.routes.map(route => {
+      {tabs.map(({ name, label }) => {
+        const route = state.routes.find(each => each.name === name);
+        if (!route) return name === awaited && <View key={name} style={styles.item} />;
         const focused = route.key === current.key;
         return (
           <Pressable
@@ -48,9 +52,9 @@ export function TabBar({ state, navigation, tabs, icons, height, centred, mayOpe
             accessibilityRole="tab"
             aria-selected={focused}
           >
-            <Image source={focused ? icons[route.name].on : icons[route.name].off} style={styles.icon} />
+            <Image source={focused ? icons[name].on : icons[name].off} style={styles.icon} />
             <Text style={styles.label} numberOfLines={1}>
-              {tabs.find(tab => tab.name === route.name)?.label}
+              {label}
             </Text>
           </Pressable>
         );

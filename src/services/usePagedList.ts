@@ -74,6 +74,8 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
   const [hasStarted, setHasStarted] = useState(false);
   // Replies to requests of an earlier run are dropped.
   const run = useRef(0);
+  // Whoever waits for an earlier one sees what they have done with this one only.
+  const newest = useRef<Promise<void>>(undefined);
   // What the list on screen is of; null once the screen has closed.
   const current = useRef<string | null | undefined>(null);
 
@@ -111,7 +113,7 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
       if (isOk(answer)) read = readRows(answer.data ?? {}, answer);
       else refusal = answer.message;
     });
-    if (mine !== run.current) return;
+    if (mine !== run.current) return newest.current;
     if (!reply || !read) {
       const waits = reply && !isOk(reply) && options.waitsWhenRefused && !hasStarted;
       return change(waits ? { ...opening, of } : withoutPage(now(), of, refusal));
@@ -145,11 +147,12 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
   const start = (state: Paging<Row>, keepsRows = options.keepsRows, keepsPlace = false) => {
     run.current += 1;
     const { dataArray, isHidden, of: rowsAreOf, above, isLastPage } = latest();
-    if (!dataArray.length || (!keepsRows && state === opening)) return ask({ ...state, of });
+    if (!dataArray.length || (!keepsRows && state === opening)) return (newest.current = ask({ ...state, of }));
     // Where the list goes on if this fails.
     const place = { above, isLastPage };
     const keepsBelow = keepsPlace && !isHidden && rowsAreOf === of;
-    return ask({ ...refreshing, ...place, dataArray, of: rowsAreOf, isHidden: isHidden || !keepsRows, keepsBelow });
+    const rows = { dataArray, of: rowsAreOf, isHidden: isHidden || !keepsRows, keepsBelow };
+    return (newest.current = ask({ ...refreshing, ...place, ...rows }));
   };
 
   const startAnew = useEffectEvent(() => {
@@ -165,6 +168,7 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     startAnew();
     return () => {
       run.current += 1;
+      newest.current = undefined;
     };
   }, [of, paused]);
 

@@ -9,6 +9,11 @@ import { Icon } from './Icon';
 /** How wide and high it is. */
 export const ARROW = scaleSize(60);
 
+const GAP = scaleSize(10);
+
+/** With the room around it, below the status bar. */
+export const ARROW_ROOM = ARROW + 2 * GAP;
+
 /**
  * The way back of a screen without a title bar, below the status bar and over whatever lies there: its own ground makes
  * it seen. `style` is for where it stands.
@@ -28,7 +33,9 @@ export const BackArrow = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 const styles = StyleSheet.create({
   arrow: {
     position: 'absolute',
-    top: Math.floor(CONST.statusheight) + scaleSize(10),
+    // A screen may have it first, as it is read.
+    zIndex: 1,
+    top: Math.floor(CONST.statusheight) + GAP,
     left: scaleSize(28),
     width: ARROW,
     height: ARROW,

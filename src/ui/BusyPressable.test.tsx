@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { BusyPressable } from './BusyPressable';
+import { BusyGroup, BusyPressable } from './BusyPressable';
 
 test('what is slow fades until it is done, and drops presses meanwhile', async () => {
   jest.useFakeTimers();
@@ -32,5 +32,28 @@ test('what is slow fades until it is done, and drops presses meanwhile', async (
   await act(async () => end());
   await wait(300);
   expect(button()).not.toHaveStyle({ opacity: 0.4 });
+  jest.useRealTimers();
+});
+
+test('what must not be done at the same time fades together', async () => {
+  jest.useFakeTimers();
+  let end = () => {};
+  const pay = jest.fn(() => new Promise<void>(resolve => (end = resolve)));
+  const cancel = jest.fn();
+  render(
+    <BusyGroup>
+      <BusyPressable onPress={pay} accessibilityRole="button" accessibilityLabel="支付" />
+      <BusyPressable onPress={cancel} accessibilityRole="button" accessibilityLabel="取消" />
+    </BusyGroup>,
+  );
+  fireEvent.press(screen.getByLabelText('支付'));
+  await act(async () => void jest.advanceTimersByTime(300));
+  expect(screen.getByLabelText('取消')).toHaveStyle({ opacity: 0.4 });
+  fireEvent.press(screen.getByLabelText('取消'));
+  expect(cancel).not.toHaveBeenCalled();
+  await act(async () => end());
+  fireEvent.press(screen.getByLabelText('取消'));
+  expect(cancel).toHaveBeenCalledTimes(1);
+  await act(async () => {});
   jest.useRealTimers();
 });

@@ -12,6 +12,8 @@ type Props = {
   action: string;
   /** It is on its way. The cards rest then: what is sent is what is seen. Whoever goes back is asked first. */
   busy?: boolean;
+  /** Something is missing yet: the button is grey. */
+  disabled?: boolean;
   /** The button was another one a moment ago; see `useRest`. */
   resting?: boolean;
   onSubmit: () => void;
@@ -21,7 +23,7 @@ type Props = {
 };
 
 /** Cards to write on, and below them the button that sends it all. */
-export function Form({ action, busy = false, resting, onSubmit, beside, children }: Props) {
+export function Form({ action, busy = false, disabled, resting, onSubmit, beside, children }: Props) {
   useAsksToLeave(busy);
   useUnsaved(true);
   return (
@@ -39,6 +41,7 @@ export function Form({ action, busy = false, resting, onSubmit, beside, children
         <MainButton
           title={action}
           busy={busy}
+          disabled={disabled}
           resting={resting}
           onPress={() => {
             Keyboard.dismiss();

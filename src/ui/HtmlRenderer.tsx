@@ -54,8 +54,10 @@ const List: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => <TDefaultR
 
 /** As large as it is, or as there is room. The text around says on which side it stands. */
 const Picture: CustomBlockRenderer = ({ tnode, style }) => {
-  const { src, alt } = tnode.attributes;
-  const size = usePictureSize(src);
+  const { src, alt, width, height } = tnode.attributes;
+  // Until it is there its text may tell, and then nothing moves.
+  const told = { width: Number(width), height: Number(height) };
+  const size = usePictureSize(src) ?? (told.width > 0 && told.height > 0 ? told : undefined);
   if (!size?.width) return null;
   const { textAlign } = tnode.styles.nativeTextFlow;
   const look: ImageStyle = {

@@ -34,11 +34,18 @@ const load = () =>
   );
 let Texts = load();
 
+type HtmlTextsProps = {
+  look: HtmlLook;
+  /** In their place until the code is there. */
+  waiting?: ReactNode;
+  children: ReactNode;
+};
+
 /** Around all texts of one look. Another look comes too late. */
-export function HtmlTexts(props: { look: HtmlLook; children: ReactNode }) {
+export function HtmlTexts({ waiting, ...props }: HtmlTextsProps) {
   const [{ Shown }] = useState(() => ({ Shown: Texts }));
   return (
-    <Suspense>
+    <Suspense fallback={waiting}>
       <Shown {...props} />
     </Suspense>
   );

@@ -54,7 +54,7 @@ function TextSheet({ keyboard, maxLength, above, children, below, busy = false, 
       {above}
       <View style={[styles.written, busy && styles.resting]}>
         <TextArea
-          style={styles.text}
+          style={[styles.text, props.keyboardType && styles.figure]}
           value={props.DataVal ?? ''}
           placeholder={props.placeholder}
           maxLength={maxLength}
@@ -110,12 +110,15 @@ export function PullTheBox({ title, placeholder = '请填写...', offsety, busy1
               title={props.btnTit1 ?? '取消'}
               look="plain"
               busy={busy1}
+              // 取消 is there whatever is on its way.
+              disabled={busy1 !== undefined && props.busy}
               onPress={props.btnFun1}
               style={[styles.narrow, styles.half, props.btnStyle1]}
             />
             <MainButton
               title={props.btnTit2 ?? '提交'}
               busy={props.busy}
+              disabled={busy1}
               onPress={props.btnFun2}
               style={[styles.narrow, styles.rest]}
             />
@@ -180,6 +183,8 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(20),
     backgroundColor: colors.ground,
   },
+  // One line is enough for it.
+  figure: { height: scaleSize(42 + 48), minHeight: scaleSize(42 + 48) },
   resting: { opacity: 0.6, pointerEvents: 'none' },
   two: { flexDirection: 'row', gap: scaleSize(28), marginTop: scaleSize(32) },
   narrow: { paddingHorizontal: scaleSize(24) },

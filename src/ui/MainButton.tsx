@@ -37,9 +37,16 @@ export const MainButton = ({
   style,
 }: Props) => (
   <Pressable
-    style={({ pressed }) => [styles.button, styles[disabled ? 'plain' : look], pressed && styles.pressed, style]}
-    onPress={onPress}
-    disabled={disabled || resting}
+    style={({ pressed }) => [
+      styles.button,
+      styles[disabled ? 'plain' : look],
+      pressed && !resting && styles.pressed,
+      style,
+    ]}
+    // A browser takes the focus from what is disabled, and then the keyboard has to begin anew.
+    onPress={resting ? () => {} : onPress}
+    disabled={disabled}
+    aria-busy={resting}
     accessibilityRole="button"
   >
     <Text

@@ -54,7 +54,12 @@ export const SideTabs = <Tab extends { id: number | string; name?: string }>({
 const styles = StyleSheet.create({
   column: { flexGrow: 0, width: scaleSize(172) },
   end: { paddingBottom: scaleSize(120) },
-  tab: { minHeight: scaleSize(122), justifyContent: 'center', padding: scaleSize(16) },
+  tab: {
+    minHeight: scaleSize(122),
+    justifyContent: 'center',
+    paddingVertical: scaleSize(16),
+    paddingHorizontal: scaleSize(8),
+  },
   bar: {
     position: 'absolute',
     left: 0,

@@ -55,7 +55,12 @@ export function StudyMonth({ studied }: { studied: Set<number> }) {
           </Text>
           <View style={[styles.circle, isStudied && styles.studied]}>
             {isStudied && (
-              <Image source={require('@/assets/images/leaf.png')} style={styles.leaf} accessibilityLabel="已学习" />
+              <Image
+                source={require('@/assets/images/leaf.png')}
+                style={styles.leaf}
+                accessibilityRole="image"
+                accessibilityLabel="已学习"
+              />
             )}
           </View>
         </View>

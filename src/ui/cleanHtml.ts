@@ -35,11 +35,12 @@ export function clean(element: Element): void {
   const style = styleOf(element);
   // "a<b>c" may be meant as figures, so that the text has to stay.
   if (!ALLOWED.has(element.name)) element.name = BLOCKS.has(element.name) ? 'div' : 'span';
-  const { href, src, alt } = element.attribs;
+  const { href, src, alt, width, height } = element.attribs;
   element.attribs = {
     ...(webAddress(href) && { href }),
     ...(src && { src }),
     ...(alt && { alt }),
+    ...(element.name === 'img' && { width, height }),
     ...(style && { style }),
   };
   if (!['li', 'td', 'th'].includes(element.name)) return;

@@ -154,7 +154,7 @@ export const posters: Record<string, Drawing> = {
   'app/case-lectures.jpg': fixed(1380, 360, caseLectures),
   'static/images/questionnaire/bg00.jpg': fixed(596, 794, scoreCard),
   'static/images/rxtz.png': fixed(628, 956, letter(628, 956, 216, 60)),
-  'static/images/rxyy.png': fixed(692, 504, letter(692, 504, 136, 46)),
+  'static/images/rxyy.png': fixed(692, 504, letter(692, 504, 148, 42)),
   'static/images/Trainingcamp/certificate.png': fixed(448, 692, diploma(448, 692, '结业证书', 200)),
   'static/images/Trainingcamp/certificate-wide.png': fixed(692, 504, diploma(692, 504, '结业证书', 136)),
   'static/images/Trainingcamp/qianming.png': fixed(226, 96, signature),

@@ -104,8 +104,10 @@ export function scene(address: string, { width, height, subject, title, subtitle
   const wide = isWide(w);
   const left = !title && random() < 0.4;
   const x = wide ? w * (left ? 0.3 : 0.7) : w / 2;
-  const size = wide || title || h < 110 ? 0.56 : 0.66;
-  const ground = h * (h > 120 ? 0.84 : 0.9);
+  // Lists cut the middle out of what is as tall as a phone.
+  const isTall = h > 160 && !title;
+  const size = isTall ? 0.46 : wide || title || h < 110 ? 0.56 : 0.66;
+  const ground = h * (isTall ? 0.62 : h > 120 ? 0.84 : 0.9);
   const horizon = h * 0.42;
 
   const hills = palette.hills
@@ -138,8 +140,9 @@ export function scene(address: string, { width, height, subject, title, subtitle
     at(x, ground, size, subjects[thing](palette)) +
     // Above a thing, a title stands in the mist.
     (title && !wide
-      ? `<defs>${gradient('mist', palette.sky[0], palette.sky[0], 0.96, 0)}</defs>` +
-        path`<rect width="${w}" height="${h * 0.46}" fill="url(#mist)"/>`
+      ? `<defs>${gradient('mist', palette.sky[0], palette.sky[0], 0.94, 0)}</defs>` +
+        path`<rect width="${w}" height="${h * 0.22}" fill="${palette.sky[0]}" opacity=".94"/>` +
+        path`<rect y="${h * 0.22}" width="${w}" height="${h * 0.26}" fill="url(#mist)"/>`
       : '') +
     (title ? heading(title, subtitle, w, h) : '')
   );
@@ -150,7 +153,8 @@ const heading = (title: string, subtitle: string | undefined, w: number, h: numb
   const wide = isWide(w);
   const large = w > 240 ? 1.3 : 1;
   const size = Math.min((wide ? 15 : 13) * large, (w * (wide ? 0.46 : 0.84)) / title.length);
-  const small = Math.min((wide ? 7 : 5.5) * large, (w * (wide ? 0.5 : 0.84)) / (subtitle?.length ?? 1));
+  // A narrow banner is shown smaller than any other picture.
+  const small = Math.min(w > 320 ? 13 : (wide ? 7 : 5.5) * large, (w * (wide ? 0.5 : 0.84)) / (subtitle?.length ?? 1));
   const x = w * (wide ? 0.07 : 0.5);
   const y = h * (wide ? (subtitle ? 0.44 : 0.54) : 0.2);
   return (

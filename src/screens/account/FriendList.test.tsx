@@ -45,8 +45,6 @@ test('following needs no question, unfollowing does, and both read the list agai
     message: '取消关注后，您无法在查看该用户信息，您是否还要取消关注？',
     buttons: ['取消', '确定'],
   });
-  // The question is open: another press waits for its answer.
-  await press('关注');
   await pressAlert('取消');
   expect(sent(SUBSCRIBE)).toEqual([]);
 

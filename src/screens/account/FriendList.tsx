@@ -23,17 +23,23 @@ export default function FriendList({ route }: ScreenProps<'FriendList'>) {
   const list = usePagedList<Friend>({
     url: mediaApi.friendList,
     params: page => ({ ...page, cid, type }),
+    idOf: ({ customerid }) => customerid,
     onPage: (data: { user?: { title?: string } }) => setTitle(data.user?.title ?? ''),
   });
 
   const handleSubscribe = (friend: Friend) =>
-    once(async () => {
-      const follow = same(friend.my_subscribe, 0);
-      const question = '取消关注后，您无法在查看该用户信息，您是否还要取消关注？';
-      if (!(await subscribe(friend.customerid, follow, question))) return;
-      CONST.WToast(followText(follow));
-      list.refresh();
-    });
+    once(
+      async () => {
+        const follow = same(friend.my_subscribe, 0);
+        const question = '取消关注后，您无法在查看该用户信息，您是否还要取消关注？';
+        const answer = await subscribe(friend.customerid, follow, question);
+        if (!answer) return;
+        CONST.WToast(followText(follow));
+        if (!follow || !answer.wx_official_ewm) list.patch(friend.customerid, { my_subscribe: follow ? 1 : 0 });
+        void list.update();
+      },
+      { of: friend.customerid },
+    );
 
   return (
     <Screen title={title}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { emit } from '@/services/events';
@@ -80,17 +80,9 @@ export default function MsgList() {
   }, [unread]);
 
   const once = useBusy();
-  // A second press before the academy has answered must not count twice.
-  const marking = useRef(new Set<Id>());
-  const markRead = async ({ id }: Message) => {
-    if (marking.current.has(id)) return;
-    marking.current.add(id);
-    await setNum(id);
-    marking.current.delete(id);
-  };
-
   const open = (message: Message) => {
-    if (same(message.is_read, 0)) markRead(message);
+    // A second press before the academy has answered must not count twice.
+    if (same(message.is_read, 0)) void once(() => setNum(message.id), { of: message.id });
     if (message.url) openTarget(message.url);
     else push('MsgDetail', { id: message.notice_id! });
   };

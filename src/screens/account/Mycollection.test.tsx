@@ -29,10 +29,18 @@ async function openCollection(answers: object = {}) {
 }
 
 test.each([
-  ['话题动态', POSTS, 'api/Topic/collect', 'id=1&type=1&operation=2'],
-  ['青禾早报', NEWS, 'api/News/collect', 'newsIds=31&operation=2'],
-])('%s: one thing at a time is taken out, after a question', async (tab, list, path, sent) => {
-  const { fields, toasts, alert, pressAlert } = await openCollection();
+  ['话题动态', '动态1', 'api/Topic/collect', 'id=1&type=1&operation=2'],
+  ['青禾早报', '早报', 'api/News/collect', 'newsIds=31&operation=2'],
+])('%s: what is taken out, after a question, leaves the list', async (tab, row, path, sent) => {
+  // The academy has it no longer.
+  let news = [{ newsid: 31, content: '早报' }];
+  const { fields, toasts, alert, pressAlert } = await openCollection({
+    [NEWS]: () => page(news)({ pageNo: '1' }),
+    'api/News/collect': () => {
+      news = [];
+      return { code: 200 };
+    },
+  });
   await press(tab);
   await waitFor(() => expect(screen.getAllByText('取消收藏')).not.toHaveLength(0));
   await press('取消收藏');
@@ -42,7 +50,7 @@ test.each([
   await pressAlert('删除');
   await waitFor(() => expect(toasts()).toEqual(['取消成功！']));
   expect(fields(path)).toEqual([sent]);
-  await waitFor(() => expect(fields(list)).toHaveLength(2));
+  await waitFor(() => expect(screen.queryByText(row)).toBeNull());
 });
 
 test('more is asked for two seconds after the end, unless another tab was chosen', async () => {

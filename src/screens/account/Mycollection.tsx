@@ -60,6 +60,8 @@ const TABS: Tab[] = [
   },
 ];
 
+const idOf = ({ id, newsid }: Collected) => id ?? newsid;
+
 const LONGEST = 80;
 const END_DELAY = 2000;
 
@@ -70,15 +72,24 @@ export default function Mycollection() {
   const [tabs_id, setTabsId] = useState(TABS[0].id);
   const tab = TABS.find(({ id }) => id === tabs_id)!;
   const once = useBusy();
-  const list = usePagedList<Collected>({ url: tab.url, params: tab.params, of: tabs_id, endDelay: END_DELAY });
+  const list = usePagedList<Collected>({
+    url: tab.url,
+    params: tab.params,
+    of: tabs_id,
+    idOf,
+    endDelay: END_DELAY,
+  });
 
   const cancel = (row: Collected) =>
-    once(async () => {
-      if (!(await confirm('您确定要取消该条收藏的内容吗？', undefined, '删除'))) return;
-      if (!(await send(...tab.cancel(row)))) return;
-      CONST.WToast('取消成功！');
-      list.refresh();
-    });
+    once(
+      async () => {
+        if (!(await confirm('您确定要取消该条收藏的内容吗？', undefined, '删除'))) return;
+        if (!(await send(...tab.cancel(row)))) return;
+        CONST.WToast('取消成功！');
+        list.remove(idOf(row));
+      },
+      { of: `${tab.id} ${idOf(row)}` },
+    );
 
   return (
     <Screen title="我的收藏">

@@ -5,9 +5,10 @@ import { useAppEvent, type UserChange } from '@/services/events';
 import { push } from '@/services/navigation';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
-import { corner, margin } from '@/base/lengths';
+import { corner } from '@/base/lengths';
 import { Avatar } from '@/shared/people/Avatar';
 import { ProfileWheels, regionText, sexLabel, type ProfileWheel } from '@/shared/people/ProfileWheels';
+import { ActionBar } from '@/ui/ActionBar';
 import { MainButton } from '@/ui/MainButton';
 import { cardPage } from '@/ui/Card';
 import { Menu, MenuRow } from '@/ui/MenuRow';
@@ -81,29 +82,33 @@ export default function PData() {
       {view.hasFailed && <LoadFailed onRetry={view.onRetry} />}
       {!isKnown(profile) && !view.hasFailed && <Waiting />}
       {isKnown(profile) && (
-        <ScrollView contentContainerStyle={cardPage}>
-          <Menu>
-            <MenuRow
-              label="头像"
-              value={
-                <View style={styles.avatar}>
-                  <Avatar head={profile.head} size={112} />
-                  {uploading && <Spinner color={colors.white} style={styles.uploading} />}
-                </View>
-              }
-              onPress={uploading ? undefined : changePhoto}
-            />
-            <MenuRow label="昵称" value={profile.nickname} onPress={edit('昵称')} />
-            {isStaff(profile) && <MenuRow label="签名" value={profile.signature} onPress={edit('签名')} />}
-            <MenuRow label="真实姓名" value={profile.name} onPress={edit('真实姓名')} />
-            <MenuRow label="手机号" value={profile.phone} onPress={() => push('ChangePhone', { type: 1 })} />
-            <MenuRow label="生日" value={profile.birth} onPress={() => setPicker('birth')} />
-            <MenuRow label="性别" value={sexLabel(profile.sex)} onPress={() => setPicker('sex')} />
-            <MenuRow label="地区选择" value={regionText(profile)} onPress={() => setPicker('region')} />
-            <MenuRow label="职业" value={profile.requireType} onPress={() => setPicker('profession')} />
-          </Menu>
-          <MainButton title="保存" busy={saving} onPress={submit} style={styles.save} />
-        </ScrollView>
+        <>
+          <ScrollView contentContainerStyle={cardPage}>
+            <Menu>
+              <MenuRow
+                label="头像"
+                value={
+                  <View style={styles.avatar}>
+                    <Avatar head={profile.head} size={112} />
+                    {uploading && <Spinner color={colors.white} style={styles.uploading} />}
+                  </View>
+                }
+                onPress={uploading ? undefined : changePhoto}
+              />
+              <MenuRow label="昵称" value={profile.nickname} onPress={edit('昵称')} />
+              {isStaff(profile) && <MenuRow label="签名" value={profile.signature} onPress={edit('签名')} />}
+              <MenuRow label="真实姓名" value={profile.name} onPress={edit('真实姓名')} />
+              <MenuRow label="手机号" value={profile.phone} onPress={() => push('ChangePhone', { type: 1 })} />
+              <MenuRow label="生日" value={profile.birth} onPress={() => setPicker('birth')} />
+              <MenuRow label="性别" value={sexLabel(profile.sex)} onPress={() => setPicker('sex')} />
+              <MenuRow label="地区选择" value={regionText(profile)} onPress={() => setPicker('region')} />
+              <MenuRow label="职业" value={profile.requireType} onPress={() => setPicker('profession')} />
+            </Menu>
+          </ScrollView>
+          <ActionBar>
+            <MainButton title="保存" busy={saving} onPress={submit} style={styles.save} />
+          </ActionBar>
+        </>
       )}
       <ProfileWheels profile={profile} open={picker} onClose={() => setPicker(undefined)} onChange={change} />
       <RewardDialog reward={reward} onClose={closeReward} />
@@ -114,5 +119,5 @@ export default function PData() {
 const styles = StyleSheet.create({
   avatar: { marginVertical: scaleSize(20) },
   uploading: { position: 'absolute', inset: 0, borderRadius: corner.round, backgroundColor: colors.shade },
-  save: { marginHorizontal: margin, marginTop: scaleSize(24) },
+  save: { flex: 1 },
 });

@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
-import { Screen } from '@/ui/Screen';
 import { Text } from '@/ui/Text';
-import { SAMPLE_PHONE, StillButton } from './BindPhone';
-import { formStyle } from './parts/BoundPhone';
-import { CodeField } from './parts/PhoneFields';
+import { SAMPLE_PHONE, StillPage } from './BindPhone';
+import { CodeField, FieldsCard } from './parts/PhoneFields';
 import { useSmsCode } from './parts/smsCode';
 
 // A page for a code, which only the academy opens. It knows no number to send one to.
@@ -14,9 +12,9 @@ export default function VerifyCode() {
   const [code, setCode] = useState('');
   const { time, request } = useSmsCode();
   return (
-    <Screen title="更换手机号">
-      <View style={formStyle}>
-        <Text look="title">请输入验证码</Text>
+    <StillPage>
+      <FieldsCard>
+        <Text look="heading">请输入验证码</Text>
         <Text look="small" color="muted" style={styles.note}>
           验证码将发送至手机号{SAMPLE_PHONE}
         </Text>
@@ -27,10 +25,9 @@ export default function VerifyCode() {
           ready
           onAsk={() => request({ area_code: undefined, phone: undefined })}
         />
-        <StillButton />
-      </View>
-    </Screen>
+      </FieldsCard>
+    </StillPage>
   );
 }
 
-const styles = StyleSheet.create({ note: { marginTop: scaleSize(8), marginBottom: scaleSize(40) } });
+const styles = StyleSheet.create({ note: { marginTop: scaleSize(8), marginBottom: scaleSize(24) } });

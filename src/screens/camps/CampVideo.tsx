@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
-import { margin } from '@/base/lengths';
 import { toVideoHost } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { isNull, isRecord, textOf } from '@/base/text';
@@ -11,16 +10,15 @@ import { StatusBar } from '@/platform/statusBar';
 import { closeScreen } from '@/services/navigation';
 import { takeStored } from '@/services/openStored';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
+import { Card, cardPage, cardWidth } from '@/ui/Card';
 import { HtmlText, HtmlTexts } from '@/ui/HtmlText';
-import { MainButton } from '@/ui/MainButton';
 import { lessonHtml } from './parts/campHtml';
+import { FootButton } from './parts/FootButton';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
 /** A lesson of a timetable, as far as it is shown here. */
 type Lesson = { videourl?: string; img?: string; problem?: string };
-
-const PADDING = 12;
 
 /** Plays the lesson that the timetable hands over, with its questions below. */
 export default function CampVideo({ route }: ScreenProps<'CampVideo'>) {
@@ -39,13 +37,17 @@ export default function CampVideo({ route }: ScreenProps<'CampVideo'>) {
       ) : null}
       <View style={styles.page}>
         {problem ? (
-          <ScrollView contentContainerStyle={styles.text} tabIndex={0}>
-            <HtmlTexts look={lessonHtml}>
-              <HtmlText html={problem} width={CONST.width - 2 * PADDING} />
-            </HtmlTexts>
+          <ScrollView contentContainerStyle={cardPage} tabIndex={0}>
+            <Card>
+              <HtmlTexts look={lessonHtml}>
+                <HtmlText html={problem} width={cardWidth} />
+              </HtmlTexts>
+            </Card>
           </ScrollView>
-        ) : null}
-        <MainButton title="返回课表" onPress={() => closeScreen(route.key)} style={styles.back} />
+        ) : (
+          <View style={styles.blank} />
+        )}
+        <FootButton title="返回课表" onPress={() => closeScreen(route.key)} />
       </View>
     </View>
   );
@@ -74,7 +76,6 @@ async function readLesson(): Promise<Lesson> {
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CONST.statusheight, backgroundColor: colors.black },
   video: { borderRadius: 0 },
-  page: { flex: 1, paddingTop: scaleSize(20), backgroundColor: colors.white },
-  text: { paddingHorizontal: PADDING, paddingBottom: 340 },
-  back: { position: 'absolute', left: margin, right: margin, bottom: 80 - scaleSize(84), height: scaleSize(84) },
+  page: { flex: 1, paddingTop: scaleSize(8), backgroundColor: colors.ground },
+  blank: { flex: 1 },
 });

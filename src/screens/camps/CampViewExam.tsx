@@ -12,7 +12,7 @@ import { Icon } from '@/ui/Icon';
 import { Loaded } from '@/ui/Loaded';
 import { Span, Text } from '@/ui/Text';
 import { AssistantRemark, type Grader } from './parts/AssistantRemark';
-import { FLOATING_ROOM, FloatingButton } from './parts/FloatingButton';
+import { FootButton } from './parts/FootButton';
 import { NoticeLine } from './parts/NoticeLine';
 import { TotalScore } from './parts/TotalScore';
 import { Written } from './parts/Written';
@@ -62,7 +62,7 @@ export default function CampViewExam({ route }: ScreenProps<'CampViewExam'>) {
           </>
         )}
       </Loaded>
-      <FloatingButton title="返回" onPress={() => closeScreen(route.key)} />
+      <FootButton title="返回" onPress={() => closeScreen(route.key)} />
     </View>
   );
 }
@@ -148,7 +148,7 @@ const Analysis = ({ result: { analysis }, answer }: Pick<CardProps, 'result' | '
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ground },
-  page: { paddingTop: scaleSize(24), paddingBottom: FLOATING_ROOM },
+  page: { paddingTop: scaleSize(24) },
   card: { gap: scaleSize(24) },
   options: { gap: scaleSize(8) },
   option: { paddingHorizontal: scaleSize(20), paddingVertical: scaleSize(14) },

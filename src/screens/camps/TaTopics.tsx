@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/base/colors';
 import { push } from '@/services/navigation';
 import { ExhibitList } from './parts/ExhibitList';
-import { FloatingButton } from './parts/FloatingButton';
+import { FootButton } from './parts/FootButton';
 
 import type { ScreenProps } from '@/services/routeTypes';
 
@@ -12,8 +12,8 @@ export default function TaTopics({ route }: ScreenProps<'TaTopics'>) {
   const { traincampid } = route.params;
   return (
     <View style={styles.screen}>
-      <ExhibitList campId={traincampid} type={1} hasButton />
-      <FloatingButton title="发布展示区内容" onPress={() => push('PublishTopic', { traincampid })} />
+      <ExhibitList campId={traincampid} type={1} />
+      <FootButton title="发布展示区内容" onPress={() => push('PublishTopic', { traincampid })} />
     </View>
   );
 }

@@ -58,7 +58,9 @@ export default function TainterActive({ route }: ScreenProps<'TainterActive'>) {
     void update();
   });
 
-  const { no_reply, reply } = counts[type] ?? {};
+  const count = counts[type];
+  /** Until it is known there is no figure: 0 would say that nobody waits. */
+  const howMany = (field: keyof Count) => (count ? wholeNumber(count[field]) : '…');
   const open = ({ id }: Letter) => {
     if (type === NOTES) push('TipsDetail', { id });
     else push(subtype === WAITING ? 'WaitfbDetail' : 'fbDetail', { id });
@@ -69,8 +71,8 @@ export default function TainterActive({ route }: ScreenProps<'TainterActive'>) {
       <TabLine tabs={TABS} current={type} onChange={setType} onAgain={view.onRefresh} />
       <Pills
         choices={[
-          { value: WAITING, label: `待回复(${wholeNumber(no_reply)})` },
-          { value: REPLIED, label: `已回复(${wholeNumber(reply)})` },
+          { value: WAITING, label: `待回复(${howMany('no_reply')})` },
+          { value: REPLIED, label: `已回复(${howMany('reply')})` },
         ]}
         isChosen={value => value === subtype}
         onPress={value => (value === subtype ? view.onRefresh() : setSubtype(value))}

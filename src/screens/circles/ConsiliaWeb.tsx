@@ -55,7 +55,6 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
     of: id,
     paused: !isNamed,
     gated: false,
-    once: post.once,
     rights: pageRights(post.user_type),
     look: { avatar: 50, timeBeside: true, selectable: true },
     keepsText: true,

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
@@ -6,9 +6,8 @@ import { scaleSize } from '@/base/scale';
 import { isOne, same } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
 import { send } from '@/services/request';
-import { useBusy } from '@/services/useBusy';
 import { confirm } from '@/ui/confirm';
-import { BusyPressable } from '@/ui/BusyPressable';
+import { BusyGroup, BusyPressable } from '@/ui/BusyPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { AddressBook, AddressCard, useAddresses } from './parts/AddressBook';
@@ -20,44 +19,43 @@ const DELETED = '删除成功';
 // The learner's addresses: one of them is where orders begin
 export default function Addressment() {
   const list = useAddresses();
-  const once = useBusy();
 
-  const makeDefault = ({ addressid }: ShippingAddress) =>
-    once(async () => {
-      if (!(await send(mallApi.modifyAddressDefault, { addressId: addressid }))) return;
-      CONST.WToast('信息已成功修改');
-      list.change(rows => rows.map(row => ({ ...row, isdefault: same(row.addressid, addressid) ? '1' : '0' })));
-    });
+  const makeDefault = async ({ addressid }: ShippingAddress) => {
+    if (!(await send(mallApi.modifyAddressDefault, { addressId: addressid }))) return;
+    CONST.WToast('信息已成功修改');
+    list.change(rows => rows.map(row => ({ ...row, isdefault: same(row.addressid, addressid) ? '1' : '0' })));
+  };
 
-  const remove = ({ addressid, isdefault }: ShippingAddress) =>
-    once(async () => {
-      if (isOne(isdefault)) return CONST.WToast('默认地址不能删除');
-      if (!(await confirm('确认删除该地址？'))) return;
-      let isGone = false;
-      let isTold = false;
-      const reply = await send(mallApi.deleteAddress, { addressId: addressid }, ({ code, message, msg }) => {
-        // The academy's 500 means that the address is gone, too.
-        isGone = same(code, 500);
-        isTold = isGone && !message && !msg;
-        return isTold ? DELETED : undefined;
-      });
-      if (!reply && !isGone) return;
-      if (!isTold) CONST.WToast(DELETED);
-      list.remove(addressid);
+  const remove = async ({ addressid, isdefault }: ShippingAddress) => {
+    if (isOne(isdefault)) return CONST.WToast('默认地址不能删除');
+    if (!(await confirm('确认删除该地址？'))) return;
+    let isGone = false;
+    let isTold = false;
+    const reply = await send(mallApi.deleteAddress, { addressId: addressid }, ({ code, message, msg }) => {
+      // The academy's 500 means that the address is gone, too.
+      isGone = same(code, 500);
+      isTold = isGone && !message && !msg;
+      return isTold ? DELETED : undefined;
     });
+    if (!reply && !isGone) return;
+    if (!isTold) CONST.WToast(DELETED);
+    list.remove(addressid);
+  };
 
   return (
-    <AddressBook title="我的地址" list={list}>
-      {(address, edit) => (
-        <AddressCard address={address} onEdit={edit}>
-          <Tools address={address} onDefault={() => makeDefault(address)} onRemove={() => remove(address)} />
-        </AddressCard>
-      )}
-    </AddressBook>
+    <BusyGroup>
+      <AddressBook title="我的地址" list={list}>
+        {(address, edit) => (
+          <AddressCard address={address} onEdit={edit}>
+            <Tools address={address} onDefault={() => makeDefault(address)} onRemove={() => remove(address)} />
+          </AddressCard>
+        )}
+      </AddressBook>
+    </BusyGroup>
   );
 }
 
-type ToolsProps = { address: ShippingAddress; onDefault: () => void; onRemove: () => void };
+type ToolsProps = { address: ShippingAddress; onDefault: () => unknown; onRemove: () => unknown };
 
 const Tools = ({ address: { isdefault }, onDefault, onRemove }: ToolsProps) => {
   const isDefault = isOne(isdefault);
@@ -76,7 +74,7 @@ const Tools = ({ address: { isdefault }, onDefault, onRemove }: ToolsProps) => {
         />
         <Text look="small">设为默认</Text>
       </BusyPressable>
-      <Pressable
+      <BusyPressable
         style={styles.bin}
         onPress={onRemove}
         hitSlop={12}
@@ -84,7 +82,7 @@ const Tools = ({ address: { isdefault }, onDefault, onRemove }: ToolsProps) => {
         accessibilityLabel="删除"
       >
         <Icon name="trash-outline" size={32} color={colors.soft} />
-      </Pressable>
+      </BusyPressable>
     </View>
   );
 };

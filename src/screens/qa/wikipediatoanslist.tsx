@@ -58,32 +58,40 @@ export default function WaitingQuestions({ route }: ScreenProps<'wikipediatoansl
   const [deleting, setDeleting] = useState<Id>();
   // It stays for the next question, which is often deleted for the same reason.
   const [reason, setReason] = useState('');
-  const [busy, setBusy] = useState(false);
-  const once = useBusy(setBusy);
+  const [underWay, setUnderWay] = useState<unknown[]>([]);
+  const once = useBusy((_, all) => setUnderWay(all));
 
   const handleSetAsk = async (askid: Id, del_reason: string, success: string) => {
     const outcome = await sendSwitch(askApi.setAsk, { askid, operate: 1, del_reason });
     if (outcome === 'refused') return;
     if (outcome === 'done') CONST.WToast(success);
-    setDeleting(undefined);
-    void reload();
+    // The sheet may be open for the next question by now.
+    setDeleting(now => (now === askid ? undefined : now));
+    // Until it is there, the same once more would take it back.
+    await reload();
   };
   const handleDel = () => {
     if (!reason.trim()) return CONST.WToast('请描述删除原因！');
-    once(async () => {
-      if (await confirm('提示', '删除之后在待回答列表中将不在显示，是否继续？', '确认')) {
-        await handleSetAsk(deleting!, reason, '删除成功！');
-      } else {
-        setDeleting(undefined);
-      }
-    });
+    once(
+      async () => {
+        if (await confirm('提示', '删除之后在待回答列表中将不在显示，是否继续？', '确认')) {
+          await handleSetAsk(deleting!, reason, '删除成功！');
+        } else {
+          setDeleting(undefined);
+        }
+      },
+      { of: deleting },
+    );
   };
   const handleReduction = (askid: Id) =>
-    once(async () => {
-      if (await confirm('提示', '还原之后在待回答列表中可进行操作，是否继续？', '确认')) {
-        await handleSetAsk(askid, '', '还原成功！');
-      }
-    });
+    once(
+      async () => {
+        if (await confirm('提示', '还原之后在待回答列表中可进行操作，是否继续？', '确认')) {
+          await handleSetAsk(askid, '', '还原成功！');
+        }
+      },
+      { of: askid },
+    );
   const answer = (askid: Id) =>
     push('wikipediaanswer', {
       askid,
@@ -115,7 +123,7 @@ export default function WaitingQuestions({ route }: ScreenProps<'wikipediatoansl
         placeholder="请描述删除原因..."
         DataVal={reason}
         onChange={setReason}
-        busy={busy}
+        busy={deleting !== undefined && underWay.includes(deleting)}
         submit={handleDel}
         hide={() => setDeleting(undefined)}
       />

@@ -69,7 +69,13 @@ function Guide() {
         onScroll={event => setPage(Math.round(event.nativeEvent.contentOffset.x / WIDTH))}
       >
         {PICTURES.map(({ source, label }) => (
-          <Image key={label} source={source} style={styles.picture} accessibilityLabel={label} />
+          <Image
+            key={label}
+            source={source}
+            style={styles.picture}
+            accessibilityRole="image"
+            accessibilityLabel={label}
+          />
         ))}
       </ScrollView>
       {page > 0 && <Arrow icon="chevron-back" label="上一张" style={styles.previous} onPress={() => turn(page - 1)} />}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CONST } from '@/base/CONST';
@@ -43,12 +43,18 @@ export const CaseAuthor = ({ person }: { person: CaseText }) => (
 export function useCaseAnswer() {
   const [askInfo, setAskInfo] = useState<CaseText>();
   const once = useBusy();
-  const open = (askId: Id) =>
-    once(async () => {
-      await getFetch<{ askInfo?: CaseText }>(askApi.topicAnswerInfo, { askId }, reply => {
-        if (isOk(reply)) setAskInfo(reply.data?.askInfo);
-      });
-    });
+  // Of several that are pressed the last one is shown.
+  const wanted = useRef<Id>(undefined);
+  const open = (askId: Id) => {
+    wanted.current = askId;
+    return once(
+      () =>
+        getFetch<{ askInfo?: CaseText }>(askApi.topicAnswerInfo, { askId }, reply => {
+          if (isOk(reply) && wanted.current === askId) setAskInfo(reply.data?.askInfo);
+        }),
+      { of: askId },
+    );
+  };
   return { askInfo, open, hide: () => setAskInfo(undefined) };
 }
 

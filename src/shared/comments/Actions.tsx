@@ -5,7 +5,7 @@ import { colors } from '@/base/colors';
 import { room } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne } from '@/base/text';
-import { BusyPressable } from '@/ui/BusyPressable';
+import { BusyGroup, BusyPressable } from '@/ui/BusyPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { recordOf, type Target } from './talk';
@@ -36,10 +36,10 @@ export function Actions({ talk, to, rights, time, inSheet }: Props) {
       )}
       <View style={[styles.buttons, (!!rights.hide || rights.remove) && styles.many]}>
         {rights.audit && !to.reply ? (
-          <>
+          <BusyGroup>
             <Button icon="checkmark-circle-outline" label="通过" onPress={() => talk.pass(to)} />
             <Button icon="close-circle-outline" label="不通过" onPress={() => talk.refuse(to)} />
-          </>
+          </BusyGroup>
         ) : (
           <>
             {rights.pin && <Button label={isOne(record.is_top) ? '取消置顶' : '置顶'} onPress={() => talk.pin(to)} />}

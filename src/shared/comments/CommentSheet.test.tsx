@@ -73,8 +73,10 @@ test('comments are read by order, and a new one stands on top at once', async ()
 
 test('a like above all replies shows in the list below and in the host', async () => {
   const { sent } = await open();
-  await press('查看全部25条回复 ');
-  await screen.findByText('回复(25)');
+  const [all] = await screen.findAllByText(/^查看全部\d+条回复/);
+  const [count] = [all.props.children].flat(9).join('').match(/\d+/)!;
+  await act(async () => void fireEvent.press(all));
+  await screen.findByText(`回复(${count})`);
   const [like] = screen.getAllByLabelText(/^赞同 \d+$/);
   const liked = `取消赞同 ${Number(like.props.accessibilityLabel.split(' ')[1]) + 1}`;
   await act(async () => void fireEvent.press(like));

@@ -2,14 +2,12 @@ import { useState } from 'react';
 
 import { CONST } from '@/base/CONST';
 import { send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
 
-import type { useBusy } from '@/services/useBusy';
 import type { CommentRecord } from './records';
 import type { Call } from './talk';
 
 type Options<To, Comment> = {
-  /** The screen's guard, which keeps its writes apart. */
-  once: ReturnType<typeof useBusy>;
   /** The request that brings the text to where it belongs. */
   write: (text: string, to: To) => Call;
   /** Above the text; without it 评论. */
@@ -28,25 +26,27 @@ type Options<To, Comment> = {
  * Commenting where no replies stand below a comment: on one of many posts, or in a flat list.
  * `open(to)` says what is commented on, and `<PullTheBox {...box} />` is where one writes.
  */
-export function useCommentBox<To, Comment = CommentRecord>({ once, write, onSent, ...options }: Options<To, Comment>) {
+export function useCommentBox<To, Comment = CommentRecord>({ write, onSent, ...options }: Options<To, Comment>) {
   const { titleFor, blank = '请输入评论内容！', thanks = '评论成功！', keepsText = false } = options;
   const [shown, setShown] = useState<{ to: To }>();
-  const [sending, setSending] = useState<{ to: To }>();
+  const [underWay, setUnderWay] = useState<unknown[]>([]);
   const [text, setText] = useState('');
+  const once = useBusy((_, all) => setUnderWay(all));
 
   const submit = () =>
-    once(async () => {
-      if (!shown) return;
-      if (!text.trim()) return CONST.WToast(blank);
-      setSending(shown);
-      const agreed = await send<{ comment?: Comment }>(...write(text, shown.to));
-      setSending(undefined);
-      if (!agreed) return;
-      CONST.WToast(thanks);
-      // Another one may have been opened meanwhile.
-      setShown(now => (now === shown ? undefined : now));
-      onSent(shown.to, agreed.data?.comment, text);
-    });
+    once(
+      async () => {
+        if (!shown) return;
+        if (!text.trim()) return CONST.WToast(blank);
+        const agreed = await send<{ comment?: Comment }>(...write(text, shown.to));
+        if (!agreed) return;
+        CONST.WToast(thanks);
+        // Another one may have been opened meanwhile.
+        setShown(now => (now === shown ? undefined : now));
+        onSent(shown.to, agreed.data?.comment, text);
+      },
+      { of: shown },
+    );
   const close = () => setShown(undefined);
   return {
     /** `begun` stands there at first. */
@@ -60,7 +60,7 @@ export function useCommentBox<To, Comment = CommentRecord>({ once, write, onSent
       title: shown && titleFor ? titleFor(shown.to) : '评论',
       placeholder: '点赞是喜欢，评论是真爱',
       btnTit: '发布',
-      busy: !!shown && shown === sending,
+      busy: underWay.includes(shown),
       DataVal: text,
       onChange: setText,
       submit,

@@ -3,9 +3,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { setItem } from '@/platform/storage';
 import { answerRequests, signedIn } from '@/testing/app';
+import { nameOf, type TalkSource, type Target } from './talk';
 import { useTalk, type TalkOptions } from './useTalk';
-
-import type { TalkSource } from './talk';
 
 const at = (call: string) => `http://localhost:4100/app/${call}`;
 
@@ -55,6 +54,37 @@ test('a comment is found under the tab that was opened meanwhile, and rests whil
   await writing.arrive({ comment: { id: 2 } });
   await waitFor(() => expect(ids()).toEqual([2, 1]));
   expect(talk.current.box).toBeUndefined();
+});
+
+test('each comment is liked by itself, and one that is being sent holds up no other', async () => {
+  const [liking, writing] = [late(), late()];
+  const comments = [1, 2].map(id => ({ id, likenums: 3, replies: [{ id: 1, likenums: 0 }] }));
+  const { talk, sent } = await open(
+    { like: liking.answer, write: writing.answer },
+    {
+      source: { ...source, like: (to, operation) => [at('like'), { id: nameOf(to), operation }] },
+    },
+  );
+  await act(async () => talk.current.comments.change(() => comments));
+  const [first, second] = comments;
+  const like = (to: Target) => act(async () => void talk.current.like(to));
+  await like({ comment: first });
+  await like({ comment: first });
+  await like({ comment: second });
+  await like({ comment: first, reply: first.replies[0] });
+  expect(sent('like')).toBe(3);
+  for (const text of ['受教了', '谢谢']) {
+    await act(async () => talk.current.write());
+    await act(async () => talk.current.setText(text));
+    await act(async () => talk.current.submit());
+    expect(talk.current.isSending).toBe(true);
+  }
+  expect(sent('write')).toBe(2);
+  await liking.arrive({});
+  expect(talk.current.comments.rows.map(({ likenums, replies }) => [likenums, replies])).toEqual([
+    [4, [{ id: 1, likenums: 1, is_like: 1 }]],
+    [4, [{ id: 1, likenums: 0 }]],
+  ]);
 });
 
 test('what was pinned rests until the list shows it', async () => {

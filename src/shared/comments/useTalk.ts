@@ -6,7 +6,6 @@ import { push } from '@/services/navigation';
 import { gate, send } from '@/services/request';
 import { sendSwitch } from '@/services/sendSwitch';
 import { useBusy } from '@/services/useBusy';
-import { useBusyRows } from '@/services/useBusyRows';
 import { useLatest } from '@/services/useLatest';
 import { usePagedList } from '@/services/usePagedList';
 import { useStable } from '@/services/useStable';
@@ -18,7 +17,7 @@ import { useTalkBox } from './useTalkBox';
 import type { PictureKind } from '@/base/mediaUrl';
 import type { Id } from '@/services/routeTypes';
 import type { CommentRecord, ReplyRecord } from './records';
-import type { Call, TalkChange, TalkSource, Target } from './talk';
+import type { TalkChange, TalkSource, Target } from './talk';
 
 /** What the viewer may do to what others say; the academy has the last word. */
 export type TalkRights = {
@@ -55,8 +54,6 @@ export type TalkOptions = {
   paused?: boolean;
   /** Guests may read; whatever else they press leads to the login. False: only what they would write does. */
   gated?: boolean;
-  /** The host's own guard, where its other writes must not run beside these. */
-  once?: ReturnType<typeof useBusy>;
   /** By tab; all replies to one comment go by the first tab's. */
   rights?: (tab: number) => TalkRights;
   look?: TalkLook;
@@ -92,12 +89,11 @@ export function useTalk(options: TalkOptions) {
   const { source, of, paused, gated = true } = options;
   const [tab, setTab] = useState(1);
   const [counts, setCounts, countsNow] = useLatest<Counts>({});
-  const { box, text, closeBox, openBox, whileSending, ...typing } = useTalkBox(options.keepsText ?? false);
+  const { box, text, closeBox, openBox, setText } = useTalkBox(options.keepsText ?? false);
   const [opened, setOpened] = useState(options.opened);
   const reporting = useReport();
-  const ownGuard = useBusy();
-  const once = options.once ?? ownGuard;
-  const onceForRow = useBusyRows();
+  const [underWay, setUnderWay] = useState<unknown[]>([]);
+  const once = useBusy((_, all) => setUnderWay(all));
 
   const firstPage = { pageNo: 1, pageSize: CONST.global.pagesize };
   const comments = usePagedList<CommentRecord>({
@@ -149,26 +145,33 @@ export function useTalk(options: TalkOptions) {
   });
 
   const allowed = (action: () => unknown) => (gated ? gate(action) : action());
-  const moderate = (to: Target, call: Call | undefined, mayBe?: () => Promise<boolean>) =>
+  const moderate = (name: 'pin' | 'hide' | 'remove', to: Target, mayBe?: () => Promise<boolean>) =>
     allowed(() =>
-      onceForRow(nameOf(to), async () => {
-        if (!call || (mayBe && !(await mayBe()))) return;
-        const outcome = await sendSwitch(...call);
-        if (outcome === 'refused') return;
-        if (outcome === 'done') CONST.WToast('操作成功！');
-        options.onModerated?.();
-        await reload();
-      }),
+      once(
+        async () => {
+          const call = source[name]?.(to);
+          if (!call || (mayBe && !(await mayBe()))) return;
+          const outcome = await sendSwitch(...call);
+          if (outcome === 'refused') return;
+          if (outcome === 'done') CONST.WToast('操作成功！');
+          options.onModerated?.();
+          await reload();
+        },
+        { of: name + nameOf(to) },
+      ),
     );
 
   const like = (to: Target) =>
     allowed(() =>
-      once(async () => {
-        const liked = !isOne(recordOf(to).is_like);
-        if (!(await send(...source.like(to, liked ? 1 : 2)))) return;
-        CONST.WToast(liked ? '赞同成功！' : '取消赞同！');
-        apply({ kind: 'like', to, liked });
-      }),
+      once(
+        async () => {
+          const liked = !isOne(recordOf(to).is_like);
+          if (!(await send(...source.like(to, liked ? 1 : 2)))) return;
+          CONST.WToast(liked ? '赞同成功！' : '取消赞同！');
+          apply({ kind: 'like', to, liked });
+        },
+        { of: `like${nameOf(to)}` },
+      ),
     );
 
   const comment = async () => {
@@ -187,20 +190,21 @@ export function useTalk(options: TalkOptions) {
     const reply = agreed.data?.[source.answerField ?? 'comment'];
     if (reply) apply({ kind: 'reply', to: onTop ? { comment: to.comment } : to, reply });
   };
+  const auditOf = (to: Target) => `audit${nameOf(to)}`;
   const audit = (to: Target, status: 1 | 2, reason?: string) =>
-    onceForRow(nameOf(to), async () => {
-      const call = source.audit?.(to, status, reason);
-      let mayBeJudged = false;
-      const judge = async () => {
+    once(
+      async () => {
+        const call = source.audit?.(to, status, reason);
         const outcome = call ? await sendSwitch(...call) : 'refused';
-        mayBeJudged = outcome !== 'refused';
-        if (outcome !== 'done') return;
-        CONST.WToast('审核完成！');
-        closeBox();
-      };
-      await once(() => whileSending(judge));
-      if (mayBeJudged) await reload();
-    });
+        if (outcome === 'refused') return;
+        if (outcome === 'done') {
+          CONST.WToast('审核完成！');
+          closeBox();
+        }
+        await reload();
+      },
+      { of: auditOf(to) },
+    );
 
   /** Sends what stands in the open box. */
   const submit = () => {
@@ -208,7 +212,7 @@ export function useTalk(options: TalkOptions) {
     if (box.kind === 'reason') return void audit(box.to, 2, text);
     const isAnswer = box.kind === 'answer';
     if (!text.trim()) return CONST.WToast(isAnswer ? '请输入回复内容！' : '请输入评论内容！');
-    void once(() => whileSending(() => (isAnswer ? answer(box.to, box.onTop) : comment())));
+    void once(() => (isAnswer ? answer(box.to, box.onTop) : comment()), { of: box });
   };
 
   const { look = {}, onShare } = options;
@@ -222,7 +226,9 @@ export function useTalk(options: TalkOptions) {
     counts,
     comments,
     reload,
-    ...typing,
+    setText,
+    /** The words of the open box are on their way. */
+    isSending: !!box && underWay.includes(box.kind === 'reason' ? auditOf(box.to) : box),
     box,
     text,
     submit,
@@ -233,9 +239,9 @@ export function useTalk(options: TalkOptions) {
     answer: (to: Target, inSheet?: number | 'head') =>
       void gate(() => openBox({ kind: 'answer', to, onTop: !!source.firstAnswerOnTop && inSheet === 0 })),
     like,
-    pin: (to: Target) => moderate(to, source.pin?.(to)),
-    hide: (to: Target) => moderate(to, source.hide?.(to)),
-    remove: (to: Target) => moderate(to, source.remove?.(to), () => confirm('提示', '是否删除吗？')),
+    pin: (to: Target) => moderate('pin', to),
+    hide: (to: Target) => moderate('hide', to),
+    remove: (to: Target) => moderate('remove', to, () => confirm('提示', '是否删除吗？')),
     pass: (to: Target) => allowed(() => audit(to, 1)),
     refuse: (to: Target) => allowed(() => (options.refusesAtOnce ? audit(to, 2, '') : openBox({ kind: 'reason', to }))),
     /** Nothing where reports have no place. */

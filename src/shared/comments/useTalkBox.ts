@@ -9,19 +9,11 @@ export type TalkBox =
 /** The box in which one writes, and its words. `keepsText`: a comment is still there when the box opens again. */
 export function useTalkBox(keepsText: boolean) {
   const [box, setBox] = useState<TalkBox>();
-  const [sending, setSending] = useState<TalkBox>();
   const [texts, setTexts] = useState<Partial<Record<TalkBox['kind'], string>>>({});
   return {
     box,
     text: (box && texts[box.kind]) ?? '',
     setText: (typed: string) => box && setTexts(now => ({ ...now, [box.kind]: typed })),
-    /** The words of the open box are on their way. */
-    isSending: !!box && box === sending,
-    whileSending: async (action: () => Promise<void>) => {
-      setSending(box);
-      await action();
-      setSending(undefined);
-    },
     openBox: (next: TalkBox) => {
       if (!(keepsText && next.kind === 'comment')) setTexts(now => ({ ...now, [next.kind]: '' }));
       setBox(next);

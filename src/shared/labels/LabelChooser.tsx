@@ -4,6 +4,7 @@ import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
+import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { Pills } from '@/ui/Pills';
 import { Text } from '@/ui/Text';
@@ -39,10 +40,9 @@ export const LabelChooser = ({ groups, ...choice }: Props & { groups: LabelGroup
       </Text>
     </View>
     {groups.map(({ name, labels }, place) => (
-      <View key={`${name}-${place}`} style={styles.group}>
-        {name && <Text look="heading">{name}</Text>}
+      <Card key={`${name}-${place}`} title={name}>
         <LabelChips labels={labels} {...choice} />
-      </View>
+      </Card>
     ))}
   </>
 );
@@ -56,5 +56,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: margin,
     backgroundColor: colors.cream,
   },
-  group: { gap: scaleSize(20), paddingTop: scaleSize(32), paddingHorizontal: margin },
 });

@@ -25,7 +25,7 @@ export function LabelPage({ type, held, busy, onOK }: Props) {
   const [changed, setChanged] = useState<ChosenLabel[]>();
   const chosen = groups && (changed ?? held(groups));
   return (
-    <Screen title="添加标签">
+    <Screen title="添加标签" cards>
       <View style={styles.labels}>
         <Loaded {...view}>
           <ScrollView contentContainerStyle={styles.end}>
@@ -42,6 +42,6 @@ export function LabelPage({ type, held, busy, onOK }: Props) {
 
 const styles = StyleSheet.create({
   labels: { flex: 1 },
-  end: { paddingBottom: scaleSize(40) },
+  end: { gap: scaleSize(24), paddingBottom: scaleSize(60) },
   button: { flex: 1 },
 });

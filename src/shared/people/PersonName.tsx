@@ -61,7 +61,12 @@ export function PersonName({ person, look = 'small', color = 'name', title, ...o
         />
       ) : null}
       {hasFlower(person) && (
-        <Shipped source={require('@/assets/images/flower.png')} style={sign} accessibilityLabel="小红花" />
+        <Shipped
+          source={require('@/assets/images/flower.png')}
+          style={sign}
+          accessibilityRole="image"
+          accessibilityLabel="小红花"
+        />
       )}
     </Pressable>
   );

@@ -44,6 +44,8 @@ export function VodPlayer({ ref, ...props }: Props) {
       onPress={controls.showControls}
       onLongPress={props.fullScreenByPress ? controls.toggleFullScreen : undefined}
       accessible={false}
+      // Where the controls are shown, there is nothing for the box to do.
+      tabIndex={waits || state.showControls ? -1 : 0}
     >
       {state.isFullScreen && <StatusBar hidden />}
       <PlayerView

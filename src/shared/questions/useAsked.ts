@@ -1,6 +1,5 @@
 import { askApi } from '@/services/endpoints';
 import { changed, type Change } from '@/services/records';
-import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { qaStaff } from '@/shared/people/roles';
 import { useMarks, type Marked } from './useMarks';
@@ -13,11 +12,10 @@ type Asked<Info> = { askInfo?: Info; userInfo?: { user_type?: Id } };
 export const isThere = (info: object | undefined): boolean => !!info && Object.keys(info).length > 0;
 
 /**
- * A case or a question of the older service, read from `url`, and what its reader does about it: one
- * thing at a time. `view` is for `Loaded`; `More` is what else comes with it.
+ * A case or a question of the older service, read from `url`, and what its reader does about it.
+ * `view` is for `Loaded`; `More` is what else comes with it.
  */
 export function useAsked<Info extends Marked, More = object>(url: string, askId: Id) {
-  const once = useBusy();
   const { record, load, change, view } = useRecord({
     url,
     params: { askId },
@@ -29,14 +27,12 @@ export function useAsked<Info extends Marked, More = object>(url: string, askId:
     change(now => ({ ...now, askInfo: now.askInfo && changed(now.askInfo, fields) }));
   const marks = useMarks({
     record: info,
-    patch: fields => patch(fields as Partial<Info>),
-    once,
+    change: patch,
     like: operation => [askApi.askLike, { id: askId, type: 1, operation }],
     collect: operation => [askApi.askCollect, { askId, operation }],
   });
   const { audits, pins } = qaStaff(record?.userInfo?.user_type);
   return {
-    once,
     record,
     info,
     load,

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { asFile, shareAddress, shareImage, shareLink, targetPage, type SharePlatform } from '@/services/share';
 import { getItem } from '@/platform/storage';
 import { saveData, saveFile } from '@/services/albumSave';
@@ -24,6 +26,8 @@ type Props = {
   showwx?: number;
   /** 0 hides the way into Moments. */
   showfriend?: number;
+  /** What lies behind has its own dark ground, and stays as bright as it is. */
+  isClear?: boolean;
 };
 
 /** Hands a poster or a page to WeChat, or saves a picture. It stays open until 取消. */
@@ -50,7 +54,7 @@ export function Share(props: Props) {
 
   const heading = CONST.isNull(title) ? (wxAllowed() ? '分享' : '保存') : title!;
   return (
-    <Sheet isShow={isShow} name={heading} onClose={hide}>
+    <Sheet isShow={isShow} name={heading} onClose={hide} veilStyle={props.isClear && styles.clear}>
       <SharePanel
         title={heading}
         onShare={share}
@@ -62,3 +66,5 @@ export function Share(props: Props) {
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({ clear: { backgroundColor: 'transparent' } });

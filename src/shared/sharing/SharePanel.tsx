@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CONST, wxAllowed } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
+import { BusyGroup, BusyPressable } from '@/ui/BusyPressable';
 import { Image } from '@/ui/Image';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
@@ -9,10 +10,12 @@ import { Text } from '@/ui/Text';
 import type { SharePlatform } from '@/services/share';
 
 type ActionsProps = {
-  onShare: (platform: SharePlatform) => void;
+  onShare: (platform: SharePlatform) => unknown;
   hasChat?: boolean;
   hasMoments?: boolean;
-  onSave?: () => void;
+  onSave?: () => unknown;
+  /** What leaves the app isn't there yet. */
+  resting?: boolean;
 };
 
 type Props = ActionsProps & { title: string; onCancel: () => void };
@@ -31,23 +34,25 @@ export const SharePanel = ({ title, onCancel, ...actions }: Props) => (
 );
 
 /** The same ways by themselves; those into WeChat are there where it may be shown. */
-export function ShareActions({ onShare, hasChat = true, hasMoments = true, onSave }: ActionsProps) {
+export function ShareActions({ onShare, hasChat = true, hasMoments = true, onSave, resting }: ActionsProps) {
   const wx = wxAllowed();
   return (
-    <View style={styles.actions}>
-      {wx && hasChat && (
-        <Action icon="12098134101646883761245.png" label="微信好友" onPress={() => onShare('wechat_session')} />
-      )}
-      {wx && hasMoments && (
-        <Action icon="442889621646890445889.png" label="朋友圈" onPress={() => onShare('wechat_timeLine')} />
-      )}
-      {onSave && <Action icon="73231806201646890050097.png" label="保存图片" onPress={onSave} />}
+    <View style={[styles.actions, resting && styles.resting]}>
+      <BusyGroup>
+        {wx && hasChat && (
+          <Action icon="12098134101646883761245.png" label="微信好友" onPress={() => onShare('wechat_session')} />
+        )}
+        {wx && hasMoments && (
+          <Action icon="442889621646890445889.png" label="朋友圈" onPress={() => onShare('wechat_timeLine')} />
+        )}
+        {onSave && <Action icon="73231806201646890050097.png" label="保存图片" onPress={onSave} />}
+      </BusyGroup>
     </View>
   );
 }
 
-const Action = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => (
-  <Pressable
+const Action = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => unknown }) => (
+  <BusyPressable
     style={({ pressed }) => [styles.action, pressed && styles.pressed]}
     onPress={onPress}
     accessibilityRole="button"
@@ -56,7 +61,7 @@ const Action = ({ icon, label, onPress }: { icon: string; label: string; onPress
     <Text look="note" color="ink">
       {label}
     </Text>
-  </Pressable>
+  </BusyPressable>
 );
 
 const styles = StyleSheet.create({
@@ -64,6 +69,7 @@ const styles = StyleSheet.create({
   actions: { flexDirection: 'row', justifyContent: 'space-evenly', marginVertical: scaleSize(44) },
   action: { alignItems: 'center', gap: scaleSize(12), minWidth: scaleSize(160) },
   pressed: { opacity: 0.6 },
+  resting: { opacity: 0.4, pointerEvents: 'none' },
   icon: { width: scaleSize(108), height: scaleSize(108) },
   cancel: { marginHorizontal: scaleSize(32), marginBottom: scaleSize(48) },
 });

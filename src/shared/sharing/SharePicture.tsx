@@ -60,7 +60,8 @@ function Open({ picture, onClose, closesWhenSaved }: Props) {
       <View style={[styles.panel, { paddingBottom: bottomBar }]}>
         <SharePanel
           title={wxAllowed() ? '分享' : '保存'}
-          onShare={platform => void once(async () => picture && shareImage(platform, picture))}
+          resting={!picture}
+          onShare={platform => once(async () => picture && shareImage(platform, picture))}
           onSave={save}
           onCancel={onClose}
         />

@@ -214,7 +214,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   back: { position: 'absolute', left: scaleSize(24) },
   // Until the picture is there, too, what stands on it can be read.
-  picture: { flex: 1, backgroundColor: colors.ink },
+  picture: { flex: 1, backgroundColor: '#5C7A69' },
   whole: { width: '100%', height: '100%' },
   ways: { flexGrow: 1, paddingHorizontal: scaleSize(64), paddingBottom: scaleSize(72) },
   brand: { flexGrow: 1, alignItems: 'center', paddingTop: scaleSize(300), paddingBottom: scaleSize(40) },

@@ -16,9 +16,5 @@ export const BoundPhone = ({ phone }: { phone?: Id }) => (
 );
 
 const styles = StyleSheet.create({
-  form: { padding: scaleSize(48) },
-  bound: { marginBottom: scaleSize(48), alignItems: 'center', gap: scaleSize(8) },
+  bound: { paddingVertical: scaleSize(12), alignItems: 'center', gap: scaleSize(8) },
 });
-
-/** The room around the forms that belong to a phone number. */
-export const formStyle = styles.form;

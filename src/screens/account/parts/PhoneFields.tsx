@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View, type TextInputProps } from 'react-native';
 import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { Card } from '@/ui/Card';
 import { Input } from '@/ui/Input';
 import { phoneInput } from '@/ui/phoneInput';
 import { Text } from '@/ui/Text';
@@ -20,6 +21,13 @@ const Field = ({ label, before, after, ...input }: FieldProps) => (
       {after}
     </View>
   </View>
+);
+
+/** Where they stand on a page of cards. */
+export const FieldsCard = ({ title, children }: { title?: string; children: ReactNode }) => (
+  <Card title={title} style={styles.card}>
+    {children}
+  </Card>
 );
 
 /** A phone number, which may be typed in groups. */
@@ -59,6 +67,8 @@ export const CodeField = ({ time, ready, onAsk, ...props }: CodeProps) => (
 );
 
 const styles = StyleSheet.create({
+  // The last field has its room below it.
+  card: { paddingBottom: 0 },
   field: { marginBottom: scaleSize(36), gap: scaleSize(12) },
   box: {
     flexDirection: 'row',

@@ -17,7 +17,7 @@ import { PlaceholderImage } from '@/ui/PlaceholderImage';
 import { TabLine } from '@/ui/TabLine';
 import { Text } from '@/ui/Text';
 import { Waiting } from '@/ui/Waiting';
-import { FLOATING_ROOM, FloatingButton } from '../parts/FloatingButton';
+import { FootButton } from '../parts/FootButton';
 import { Section, SECTIONS, type Sections } from './Section';
 
 import type { ApiReply } from '@/services/request';
@@ -60,7 +60,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
       </ScrollView>
       {clock.ground}
       <BackArrow />
-      <FloatingButton title="立即咨询" onPress={show} />
+      <FootButton title="立即咨询" onPress={show} />
       <Consultant {...consultant} />
     </View>
   );
@@ -68,7 +68,8 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
 
 const CampName = ({ camp }: { camp?: Camp }) => (
   <View style={styles.head}>
-    <Text look="title">{camp?.name}</Text>
+    {/* Its line is kept for it, so that the tabs stay where they are. */}
+    <Text look="title">{camp?.name ?? ' '}</Text>
     <Text look="note" color="brown" style={styles.badge}>
       {camp?.train_status}
     </Text>
@@ -89,7 +90,7 @@ function useLater<Value>(value: Value): Value | undefined {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  page: { paddingBottom: FLOATING_ROOM },
+  page: { paddingBottom: scaleSize(40) },
   cover: { width: CONST.width, height: COVER, backgroundColor: colors.edge },
   head: { alignItems: 'flex-start', gap: scaleSize(12), paddingHorizontal: margin, paddingVertical: scaleSize(28) },
   badge: {

@@ -109,10 +109,17 @@ export default function CampExam({ route, navigation }: ScreenProps<'CampExam'>)
           title="保存草稿"
           look="plain"
           busy={sending === 'save'}
+          disabled={!paper.record || sending === 'submit'}
           onPress={() => press(save)}
           style={styles.button}
         />
-        <MainButton title="提交" busy={sending === 'submit'} onPress={() => press(submit)} style={styles.button} />
+        <MainButton
+          title="提交"
+          busy={sending === 'submit'}
+          disabled={!paper.record || sending === 'save'}
+          onPress={() => press(submit)}
+          style={styles.button}
+        />
       </ActionBar>
     </View>
   );

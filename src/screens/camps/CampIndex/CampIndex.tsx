@@ -6,7 +6,6 @@ import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
-import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { Loaded } from '@/ui/Loaded';
 import { Screen } from '@/ui/Screen';
@@ -44,7 +43,6 @@ export default function CampIndex({ route }: ScreenProps<'CampIndex'>) {
   const [tab, setTab] = useState<TabId>('introduction');
   const [opened, setOpened] = useState<TabId[]>([tab]);
   const [planId, setPlanId] = useState<Id>();
-  const once = useBusy();
   const plans = camp?.plans ?? [];
   const plan = plans.find(({ id }) => same(id, planId)) ?? (opened.includes('study') ? firstPlan(plans) : undefined);
 
@@ -69,7 +67,7 @@ export default function CampIndex({ route }: ScreenProps<'CampIndex'>) {
               const isOpen = id === tab;
               return (
                 <View key={id} style={isOpen ? styles.tab : styles.away}>
-                  <Body campId={campId} camp={loaded} plan={plan} onPlan={setPlanId} isOpen={isOpen} once={once} />
+                  <Body campId={campId} camp={loaded} plan={plan} onPlan={setPlanId} isOpen={isOpen} />
                 </View>
               );
             })

@@ -29,7 +29,7 @@ type Classmate = {
 type Reply = { user?: Classmate; askuser?: Classmate; userlist?: Classmate[] };
 
 /** 同学: the assistant, the learner, and everybody else, with what they say about themselves. */
-export function ClassmatesTab({ campId, isOpen, once }: TabProps) {
+export function ClassmatesTab({ campId, isOpen }: TabProps) {
   const { record, view, load, change } = useRecord<Reply>({
     url: campApi.getClassmateList,
     params: { traincampid: campId },
@@ -37,7 +37,6 @@ export function ClassmatesTab({ campId, isOpen, once }: TabProps) {
   });
   useAppEvent('changeDom', () => isOpen && load());
   const { open, box } = useCommentBox<Id>({
-    once,
     write: (introduce, traincampid) => [campApi.addIntroduce, { traincampid, introduce }],
     titleFor: () => '自我介绍',
     blank: '请输入您的自我介绍！',

@@ -5,6 +5,7 @@ import { scaleSize } from '@/base/scale';
 import { isRecord, rowsOf, same } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { useAppEvent } from '@/services/events';
+import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { EmbeddedVideo } from '@/shared/player/EmbeddedVideo';
 import { CampNoData } from '@/ui/CampNoData';
@@ -24,7 +25,7 @@ type Answer = Likeable & {
 };
 
 /** 教授答疑: the professors' answers to the class, as videos. */
-export function ProfessorsTab({ campId, isOpen, once }: TabProps) {
+export function ProfessorsTab({ campId, isOpen }: TabProps) {
   const { view, load, change } = useRecord<{ answeringlist?: Answer[] }, { answers: Answer[] }>({
     url: campApi.getAnswerList,
     params: { traincampid: campId },
@@ -32,12 +33,16 @@ export function ProfessorsTab({ campId, isOpen, once }: TabProps) {
     paused: !isOpen,
   });
   useAppEvent('changeDom', () => isOpen && load());
+  const once = useBusy();
   const likeAnswer = (answer: Answer) =>
-    once(async () => {
-      const liked = await like(campApi.answeringLike, answer, {}, '点赞');
-      if (!liked) return;
-      change(({ answers }) => ({ answers: answers.map(each => (same(each.id, answer.id) ? liked(each) : each)) }));
-    });
+    once(
+      async () => {
+        const liked = await like(campApi.answeringLike, answer, {}, '点赞');
+        if (!liked) return;
+        change(({ answers }) => ({ answers: answers.map(each => (same(each.id, answer.id) ? liked(each) : each)) }));
+      },
+      { of: answer.id },
+    );
   return (
     <Loaded {...view}>
       {({ answers }) => (

@@ -1,5 +1,4 @@
 import type { Id } from '@/services/routeTypes';
-import type { useBusy } from '@/services/useBusy';
 import type { Camp, Plan } from './camp';
 
 export const TABS = [
@@ -25,6 +24,4 @@ export type TabProps = {
   plan?: Plan;
   onPlan: (id: Id) => void;
   isOpen: boolean;
-  /** Keeps all that is written in the class apart. */
-  once: ReturnType<typeof useBusy>;
 };

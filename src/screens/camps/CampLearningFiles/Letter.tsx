@@ -12,12 +12,12 @@ export const Letter = () => (
     <View>
       <Paper name="files_one_con.png" />
       <View style={styles.words}>
-        <Text center>［ 学号:QH2026010001 ］</Text>
+        <Text center>［ 学号:QH2026070018 ］</Text>
         <View style={styles.greeting}>
           <Text style={written}>亲爱的</Text>
           <View style={styles.name}>
             <Text bold style={written}>
-              禾苗
+              同学
             </Text>
           </View>
           <Text style={written}>:</Text>

@@ -40,7 +40,12 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
               </View>
               <View style={[styles.buttons, { width: letterWidth(shown) }]}>
                 {wxAllowed() && (
-                  <MainButton title="分享" look="plain" onPress={() => setIsShow(true)} style={styles.button} />
+                  <MainButton
+                    title="分享"
+                    look="plain"
+                    onPress={() => setIsShow(true)}
+                    style={[styles.button, styles.share]}
+                  />
                 )}
                 <MainButton
                   title={isWide(shown) ? '前往强化班' : '前往精修班'}
@@ -60,7 +65,7 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.white },
+  screen: { flex: 1, backgroundColor: colors.ground },
   page: { flexGrow: 1, alignItems: 'center' },
   // The letter is in the middle, but where there is little room it stays clear of the arrow.
   above: { flexGrow: 1, flexBasis: 0, minHeight: ARROW + scaleSize(32) },
@@ -73,5 +78,6 @@ const styles = StyleSheet.create({
     marginTop: scaleSize(60),
   },
   button: { width: '45%', height: scaleSize(84), paddingHorizontal: 0 },
+  share: { backgroundColor: colors.white },
   back: { top: scaleSize(8) },
 });

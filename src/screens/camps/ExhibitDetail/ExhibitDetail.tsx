@@ -86,7 +86,7 @@ export default function ExhibitDetail({ route }: ScreenProps<'ExhibitDetail'>) {
 type ModerationProps = {
   comment?: Comment;
   hide: () => void;
-  onPress: (comment: Comment, operate: typeof PIN | typeof HIDE) => void;
+  onPress: (comment: Comment, operate: typeof PIN | typeof HIDE) => unknown;
 };
 
 /** Stays open after a refusal. */

@@ -6,7 +6,6 @@ import { campApi } from '@/services/endpoints';
 import { emit, type ExhibitChange } from '@/services/events';
 import { sendSwitch } from '@/services/sendSwitch';
 import { useBusy } from '@/services/useBusy';
-import { useBusyRows } from '@/services/useBusyRows';
 import { usePagedList } from '@/services/usePagedList';
 import { useRecord } from '@/services/useRecord';
 import { useCommentBox } from '@/shared/comments/useCommentBox';
@@ -61,22 +60,27 @@ export function useExhibit(id: Id) {
 
   const once = useBusy();
   const likeExhibit = () =>
-    once(async () => {
-      const change = info && (await like(campApi.gainedlike, info, { type: 0 }));
-      if (!change) return;
-      exhibit.change(now => ({ info: change(now.info) }));
-      tell(change(info));
-    });
+    once(
+      async () => {
+        const change = info && (await like(campApi.gainedlike, info, { type: 0 }));
+        if (!change) return;
+        exhibit.change(now => ({ info: change(now.info) }));
+        tell(change(info));
+      },
+      { of: 'exhibit' },
+    );
   const likeComment = (comment: Comment) =>
-    once(async () => {
-      const change = await like(campApi.gainedlike, comment, { type: 1 });
-      if (!change) return;
-      comments.patch(comment.id, change);
-      tell();
-    });
+    once(
+      async () => {
+        const change = await like(campApi.gainedlike, comment, { type: 1 });
+        if (!change) return;
+        comments.patch(comment.id, change);
+        tell();
+      },
+      { of: `like ${comment.id}` },
+    );
 
   const { open, box } = useCommentBox<Comment | undefined>({
-    once,
     write: (content, comment) => [campApi.comment, { newsid: id, content, type: 1, commentid: comment?.id }],
     titleFor: comment => (comment ? `给"${comment.nickname}"回复` : '评论'),
     keepsText: true,
@@ -87,17 +91,19 @@ export function useExhibit(id: Id) {
     },
   });
 
-  const onceFor = useBusyRows();
   /** `onDone` hears that it is done, or may be: the list tells. */
   const moderate = (comment: Comment, operate: typeof PIN | typeof HIDE, onDone: () => void) =>
-    onceFor(comment.id, async () => {
-      const fields = { commentid: comment.id, operate, auditStatus: operate === HIDE ? 2 : undefined };
-      const outcome = await sendSwitch(campApi.setComment, fields);
-      if (outcome === 'refused') return;
-      if (outcome === 'done') CONST.WToast('操作成功！');
-      onDone();
-      await reload();
-    });
+    once(
+      async () => {
+        const fields = { commentid: comment.id, operate, auditStatus: operate === HIDE ? 2 : undefined };
+        const outcome = await sendSwitch(campApi.setComment, fields);
+        if (outcome === 'refused') return;
+        if (outcome === 'done') CONST.WToast('操作成功！');
+        onDone();
+        await reload();
+      },
+      { of: `${operate} ${comment.id}` },
+    );
 
   return {
     info,

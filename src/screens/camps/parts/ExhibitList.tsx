@@ -11,7 +11,6 @@ import { usePagedList } from '@/services/usePagedList';
 import { ImageZoomModal } from '@/ui/ImageZoomModal';
 import { PagedList } from '@/ui/PagedList';
 import { ExhibitItem } from './ExhibitItem';
-import { FLOATING_ROOM } from './FloatingButton';
 
 import type { Id } from '@/services/routeTypes';
 import type { Exhibit } from './exhibit';
@@ -22,12 +21,10 @@ type Props = {
   type?: 1;
   /** Out of sight: it is read when it is shown again. */
   paused?: boolean;
-  /** A button floats over its end. */
-  hasButton?: boolean;
 };
 
 /** The exhibits of a class. Whatever is written about them elsewhere, the list follows. */
-export function ExhibitList({ campId, type, paused, hasButton = false }: Props) {
+export function ExhibitList({ campId, type, paused }: Props) {
   const [shown, setShown] = useState<{ photos: string[]; first: number }>();
   const [published, setPublished] = useState(0);
   const { view, update, patch } = usePagedList<Exhibit>({
@@ -57,7 +54,7 @@ export function ExhibitList({ campId, type, paused, hasButton = false }: Props) 
         )}
         isshowempy
         emptymsg="暂无信息"
-        contentStyle={hasButton ? styles.belowButton : styles.page}
+        contentStyle={styles.page}
       />
       <ImageZoomModal
         isShowImage={!!shown && !paused}
@@ -71,5 +68,4 @@ export function ExhibitList({ campId, type, paused, hasButton = false }: Props) 
 
 const styles = StyleSheet.create({
   page: { paddingBottom: scaleSize(40) },
-  belowButton: { paddingBottom: FLOATING_ROOM },
 });

@@ -44,5 +44,5 @@ export const lessonHtml: HtmlLook = {
   },
 };
 
-/** The same with pictures as wide as the text. */
-export const weekHtml: HtmlLook = { tags: { ...lessonHtml.tags, img: { width: '100%' } } };
+/** The same with pictures as wide as the text, and some room above them. */
+export const weekHtml: HtmlLook = { tags: { ...lessonHtml.tags, img: { width: '100%', marginTop: 12 } } };

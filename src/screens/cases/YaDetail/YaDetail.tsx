@@ -6,6 +6,7 @@ import { askApi } from '@/services/endpoints';
 import { withLike } from '@/services/records';
 import { gate, send } from '@/services/request';
 import { openTarget } from '@/services/targets';
+import { useBusy } from '@/services/useBusy';
 import { TalkList } from '@/shared/comments/TalkList';
 import { TalkOverlays } from '@/shared/comments/TalkOverlays';
 import { TalkTabs } from '@/shared/comments/TalkTabs';
@@ -36,14 +37,14 @@ export default function CaseDetail({ route }: ScreenProps<'YaDetail'>) {
   const talk = useTalk({
     source: caseTalk(askId),
     of: askId,
-    once: asked.once,
     rights: tab => ({ audit: tab === WAITING, pin: tab === 1 && pins }),
     refusesAtOnce: true,
   });
 
+  const once = useBusy();
   /** Beside the answer; the case is read anew, with the new faces. */
   const likeAnswer = () =>
-    asked.once(async () => {
+    once(async () => {
       const liked = !isOne(topic?.is_like);
       if (!(await send(askApi.askLike, { id: askId, operation: liked ? 1 : 2, type: 1 }))) return;
       CONST.WToast(liked ? '点赞成功！' : '取消点赞！');

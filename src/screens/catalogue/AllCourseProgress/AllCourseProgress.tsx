@@ -22,8 +22,8 @@ const YELLOW = '#FFC107';
 // All courses with how far the learner has come; only the academy opens it
 export default function AllCourseProgress() {
   const { record = {}, view } = useRecord<Fields>({ url: coreApi.getStudyReport });
-  // Until the academy has answered these are samples.
-  const isReading = !view.record && !view.hasFailed;
+  // Until the academy has answered these are samples: nobody's progress, and no way into a course.
+  const isSample = !view.record;
   const [filter, setFilter] = useState<'全部' | CourseState>('全部');
   const groups = getGroups(record)
     .map(group => ({
@@ -36,7 +36,7 @@ export default function AllCourseProgress() {
       <TabLine tabs={FILTERS} current={filter} onChange={setFilter} />
       <ScrollView style={styles.page} contentContainerStyle={styles.groups}>
         {groups.map(({ title, desc, courses }) => (
-          <Card key={title} style={isReading && styles.samples}>
+          <Card key={title} style={isSample && styles.samples}>
             <View style={styles.head}>
               <View style={styles.mark} />
               <View style={styles.grow}>

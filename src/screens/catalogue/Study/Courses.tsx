@@ -64,7 +64,7 @@ const Course = ({ course: { id, name, img, app_img, mem, view_num, is_buy } }: {
 
 /** Only says it: a press on it does not open the course. */
 const Subscribed = ({ is }: { is: boolean }) => (
-  <Pressable style={[styles.tag, is && styles.subscribed]} onPress={() => {}} accessible={false}>
+  <Pressable style={[styles.tag, is && styles.subscribed]} onPress={() => {}} accessible={false} tabIndex={-1}>
     <Text look="tiny" color={is ? 'brown' : 'soft'}>
       {is ? '已订阅' : '未订阅'}
     </Text>

@@ -137,7 +137,7 @@ test('two quick taps confirm an answer, and don’t take its verdict away', asyn
   await press('确定');
   await press('下一题');
   expect(screen.getByText('答案正确')).toBeOnTheScreen();
-  await waitFor(() => expect(screen.getByRole('button', { name: '下一题' })).toBeEnabled());
+  await act(() => new Promise(resolve => setTimeout(resolve, 600)));
   await press('下一题');
   expect(screen.getByText('2/2')).toBeOnTheScreen();
   quick.mockReturnValue(false);

@@ -95,7 +95,13 @@ export default function TestIndex({ route, navigation }: ScreenProps<'TestIndex'
           {currentIndex > 0 && (
             <MainButton title="上一题" onPress={() => goTo(currentIndex - 1)} style={styles.button} />
           )}
-          <MainButton title={next} busy={isSending} resting={isResting} onPress={steps[next]} style={styles.button} />
+          <MainButton
+            title={next}
+            busy={isSending && next === '提交'}
+            resting={isResting}
+            onPress={steps[next]}
+            style={styles.button}
+          />
         </ActionBar>
       )}
     </View>

@@ -76,11 +76,14 @@ export default function TestParsing({ route }: ScreenProps<'TestParsing'>) {
           </ScrollView>
         )}
       </Loaded>
-      <ActionBar isNarrow={!hasAdvanced}>
-        <MainButton title="再次测试" onPress={() => test(0)} style={styles.button} />
-        {hasAdvanced && <MainButton title="进阶测试" look="plain" onPress={() => test(1)} style={styles.button} />}
-        <MainButton title="他题测试" look="plain" onPress={() => navigate('Study')} style={styles.button} />
-      </ActionBar>
+      {/* What can be done next is known with the sheet: no button becomes another one. */}
+      {(result.record || result.view.hasFailed) && (
+        <ActionBar isNarrow={!hasAdvanced}>
+          <MainButton title="再次测试" onPress={() => test(0)} style={styles.button} />
+          {hasAdvanced && <MainButton title="进阶测试" look="plain" onPress={() => test(1)} style={styles.button} />}
+          <MainButton title="他题测试" look="plain" onPress={() => navigate('Study')} style={styles.button} />
+        </ActionBar>
+      )}
     </View>
   );
 }

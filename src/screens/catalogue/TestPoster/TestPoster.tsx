@@ -40,6 +40,8 @@ export default function TestPoster({ route }: ScreenProps<'TestPoster'>) {
   const { chapter_name: name = '章节测试', hasAdvanced, score } = record?.info ?? {};
   const isExcellent = wholeNumber(score) >= EXCELLENT;
 
+  // What can be done next depends on the score: until it is known, no button could become another one.
+  const isKnown = !!record || view.hasFailed;
   const share: Step[] = wxAllowed() ? [{ title: '分享', onPress: () => setIsShow(true) }] : [];
   const again: Step = { title: '重新测试', onPress: () => push('TestIndex', { typeId, pattern: 0, name }) };
   const others: Step = { title: '他题测试', onPress: () => navigate('Study') };
@@ -60,11 +62,12 @@ export default function TestPoster({ route }: ScreenProps<'TestPoster'>) {
           </ScrollView>
         )}
       </Loaded>
-      {isExcellent ? (
-        <NextSteps steps={[...share, again]} more={[others, ...rest]} />
-      ) : (
-        <NextSteps steps={[again, others]} more={[...share, ...rest]} />
-      )}
+      {isKnown &&
+        (isExcellent ? (
+          <NextSteps steps={[...share, again]} more={[others, ...rest]} />
+        ) : (
+          <NextSteps steps={[again, others]} more={[...share, ...rest]} />
+        ))}
       {record?.ewm && <CapturedShare capture={capture} isShow={isShow} onClose={() => setIsShow(false)} />}
     </View>
   );

@@ -71,7 +71,6 @@ export default function MessageBoard({ route }: ScreenProps<'Leavemsg'>) {
           user_type={user.type}
           comment={talk.comment}
           gated={false}
-          once={board.once}
           onUser={openUser}
           onChange={change => board.change(talk.id, change)}
           onModerated={() => board.readComments(talk.id)}

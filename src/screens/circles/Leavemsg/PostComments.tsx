@@ -7,7 +7,7 @@ import { circleStaff } from '@/shared/people/roles';
 import type { Id } from '@/services/routeTypes';
 import type { CommentRecord } from '@/shared/comments/records';
 
-type Host = Pick<TalkOptions, 'gated' | 'once' | 'onShare' | 'onChange' | 'onModerated' | 'onUser'>;
+type Host = Pick<TalkOptions, 'gated' | 'onShare' | 'onChange' | 'onModerated' | 'onUser'>;
 
 type Props = Host & {
   topicid: Id;

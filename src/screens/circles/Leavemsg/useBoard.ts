@@ -93,7 +93,6 @@ export function useBoard() {
   const change = (id: Id, what: TalkChange) =>
     list.patch(id, now => ({ commentslist: changeComments(now.commentslist, what) }));
   const commentBox = useCommentBox<Message>({
-    once,
     write: (text, { id }) => postTalk(id).write(text),
     onSent: ({ id }, comment) => comment && change(id, { kind: 'comment', comment }),
   });
@@ -117,7 +116,6 @@ export function useBoard() {
   return {
     view: { ...list.view, dataArray: shown, ...(shown.length < list.rows.length && { showFoot: 2 as const }) },
     user,
-    once,
     reload,
     readComments,
     change,
@@ -125,8 +123,8 @@ export function useBoard() {
     on: {
       handleShowHide: ({ id }: Message) => list.patch(id, now => ({ isshow: !now.isshow })),
       handleVisibleChange: ({ id }: Message) => list.patch(id, now => ({ showPopover: !now.showPopover })),
-      handleInfoLink: (message: Message) => once(() => like(message)),
-      handleAllHead: (message: Message) => void once(() => showHeads(message)),
+      handleInfoLink: (message: Message) => once(() => like(message), { of: `like ${message.id}` }),
+      handleAllHead: (message: Message) => void once(() => showHeads(message), { of: `heads ${message.id}` }),
       handleComment: (message: Message) => {
         list.patch(message.id, { showPopover: false });
         void gate(() => commentBox.open(message));

@@ -35,7 +35,7 @@ async function open(answers: Record<string, object> = {}, keys: Record<string, s
   return { ...app, told, stop, fields };
 }
 
-test('a post is liked, collected and unfollowed one at a time, and the lists behind hear of it', async () => {
+test('a post is liked, collected and unfollowed, none waits for another, and the lists behind hear of it', async () => {
   let answer = () => {};
   const app = await open({
     [POST]: reply(post),
@@ -46,31 +46,30 @@ test('a post is liked, collected and unfollowed one at a time, and the lists beh
   await press('赞同');
   await press('赞同');
   await press('收藏');
+  expect(await screen.findByLabelText('取消收藏')).toBeOnTheScreen();
   await act(async () => answer());
   await screen.findByText('3个点赞');
+  expect(screen.getByLabelText('取消收藏')).toBeOnTheScreen();
   await press('赞 3');
   await act(async () => answer());
   await screen.findByText('2个点赞');
-  expect([app.fields('api/Topic/like'), app.sent('api/Topic/collect')]).toEqual([
+  expect([app.fields('api/Topic/like'), app.fields('api/Topic/collect')]).toEqual([
     ['id=31&type=0&operation=1', 'id=31&type=0&operation=2'],
-    [],
+    ['id=31&type=1&operation=1'],
   ]);
 
   await press('已关注');
-  await press('收藏');
   expect(app.alert()).toMatchObject({ title: '取消关注', buttons: ['取消', '确定'] });
   await app.pressAlert('取消');
-  await press('收藏');
-  await waitFor(() => expect(app.fields('api/Topic/collect')).toEqual(['id=31&type=1&operation=1']));
   await press('已关注');
   await app.pressAlert('确定');
   await screen.findByText('关注');
   expect(app.fields('api/User/subscribe')).toEqual(['friend_id=2001&subscribe=0']);
   expect(app.told).toEqual([
     { topicid: '31', type: 'view' },
+    { topicid: '31', is_collect: 1 },
     { topicid: '31', type: 'link', is_like: 1, likenums: 3, head: 'me.png' },
     { topicid: '31', type: 'unlink', is_like: 0, likenums: 2, head: 'me.png' },
-    { topicid: '31', is_collect: 1 },
     { cid: 2001, type: 'unsubscribe', subscribe: 0 },
   ]);
   app.stop();

@@ -40,7 +40,6 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
   const talk = useTalk({
     source: pageTalk(id, reportTypes(info?.tid).comment),
     of: id,
-    once: post.once,
     rights: pageRights(post.user_type),
     look: { selectable: true },
     keepsText: true,

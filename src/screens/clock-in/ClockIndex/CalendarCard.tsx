@@ -41,6 +41,12 @@ export function CalendarCard({ today, calendar, continue_num, onRules }: Props) 
             <Leaf size={36} />
           </View>
         </View>
+        <Pressable style={styles.rules} onPress={onRules} hitSlop={8} accessibilityRole="button">
+          <Text look="note" color="brown">
+            打卡规则
+          </Text>
+          <Icon name="chevron-forward" size={22} color={colors.brown} />
+        </Pressable>
         {showT && (
           <View style={styles.days}>
             {[...WEEKDAYS.slice(1), WEEKDAYS[0]].map(day => (
@@ -60,12 +66,6 @@ export function CalendarCard({ today, calendar, continue_num, onRules }: Props) 
         <Pressable style={styles.switch} onPress={() => setShowT(!showT)} hitSlop={10} accessibilityRole="button">
           <Text look="note">{showT ? '收起' : '展开'}</Text>
           <Icon name={showT ? 'chevron-up' : 'chevron-down'} size={26} color={colors.muted} />
-        </Pressable>
-        <Pressable style={styles.rules} onPress={onRules} hitSlop={8} accessibilityRole="button">
-          <Text look="note" color="brown">
-            打卡规则
-          </Text>
-          <Icon name="chevron-forward" size={22} color={colors.brown} />
         </Pressable>
       </Card>
       <Ring style={styles.left} />

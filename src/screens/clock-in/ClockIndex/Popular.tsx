@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
 
 import { colors } from '@/base/colors';
 import { corner, margin } from '@/base/lengths';
@@ -54,7 +55,7 @@ const Tile = ({ background, onPress }: { background: Background; onPress: () => 
         style={StyleSheet.absoluteFill}
         transition={200}
       />
-      <View style={styles.veil} />
+      {users > 0 && <LinearGradient colors={SHADE} style={styles.veil} />}
       {users > 0 && (
         <Text look="note" color="white" style={styles.users}>
           <Span style={styles.count}>{users}</Span>人使用
@@ -77,6 +78,9 @@ const MoreTile = ({ onPress }: { onPress: () => void }) => (
   </Pressable>
 );
 
+/** Behind the white figure. */
+const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.35)'] as const;
+
 const GAP = scaleSize(16);
 const HEIGHT = scaleSize(360);
 
@@ -93,7 +97,7 @@ const styles = StyleSheet.create({
     gap: scaleSize(12),
     backgroundColor: colors.brand,
   },
-  veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0,0,0,0.15)' },
+  veil: { position: 'absolute', left: 0, right: 0, bottom: 0, height: scaleSize(120) },
   users: { position: 'absolute', right: scaleSize(14), bottom: scaleSize(10) },
   count: { fontSize: scaleSize(32) },
   pressed: { opacity: 0.8 },

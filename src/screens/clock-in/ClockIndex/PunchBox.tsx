@@ -27,7 +27,6 @@ export function PunchBox({ punchInfo = {}, punchTips, background, isPunching, on
       {background?.img_path ? (
         <Image source={pictureUrl(background.img_path)} style={StyleSheet.absoluteFill} transition={200} />
       ) : null}
-      <View style={styles.veil} />
       {(isOpen || same(punch_status, 0)) && (
         <>
           {isOpen ? (
@@ -43,11 +42,15 @@ export function PunchBox({ punchInfo = {}, punchTips, background, isPunching, on
               <Text color="soft">未到打卡时间</Text>
             </View>
           )}
-          {shownTips.map((tip, place) => (
-            <Text key={place} look="small" center>
-              {tip}
-            </Text>
-          ))}
+          {shownTips.length > 0 && (
+            <View style={styles.tips}>
+              {shownTips.map((tip, place) => (
+                <Text key={place} look="small" center>
+                  {tip}
+                </Text>
+              ))}
+            </View>
+          )}
         </>
       )}
     </View>
@@ -67,7 +70,13 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.sand,
   },
-  veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(255,250,238,0.4)' },
+  // On a ground of its own: the picture may be of any colour.
+  tips: {
+    paddingVertical: scaleSize(8),
+    paddingHorizontal: scaleSize(24),
+    borderRadius: corner.small,
+    backgroundColor: 'rgba(255,250,238,0.88)',
+  },
   button: { minWidth: scaleSize(330) },
   closed: {
     width: scaleSize(330),

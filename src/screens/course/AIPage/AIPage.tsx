@@ -23,8 +23,10 @@ const GREETINGS = [
 ];
 const RESTED = [{ id: 1, text: '休息好了，开始练习' }];
 
-/** Until the academy has said what the lesson is. */
-const FIRST_HINT: StudyHint = { prefix: '太好了，您已经学完这节课。现在一起做个小练习，巩固一下。' };
+/** Until the academy has said what the lesson is, and whether it was finished. */
+const FIRST_HINT: StudyHint = {
+  prefix: '咱们先来做个小练习。都是生活里的小场景，不用紧张，把学到的道理用一用，您觉得如何？',
+};
 
 // A scene of everyday life, practised with the adviser
 export default function AIPage({ route }: ScreenProps<'AIPage'>) {

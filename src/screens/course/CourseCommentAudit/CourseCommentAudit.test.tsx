@@ -18,8 +18,9 @@ async function openQueue(answers = {}) {
   return { ...app, fields: (path: string) => app.sent(path).map(({ fields }) => fields.map(field => field.join('='))) };
 }
 
-test('a decided row leaves at once, one decision at a time', async () => {
+test('a decided row leaves at once; others can be decided meanwhile', async () => {
   let answer: (reply: object) => void = () => {};
+  let answerFirst: (reply: object) => void = () => {};
   let queue = page(1, 2, 1);
   const app = await openQueue({
     [COMMENTS]: () => queue,
@@ -29,14 +30,14 @@ test('a decided row leaves at once, one decision at a time', async () => {
   expect(screen.getAllByText('2026-03-07 09:30:15')).toHaveLength(2);
   fireEvent.press(screen.getAllByText('通过')[0]);
   expect(await screen.findByText('处理中')).toBeOnTheScreen();
-  fireEvent.press(screen.getByText('通过'));
+  fireEvent.press(screen.getByText('处理中'));
   await waitFor(() => expect(app.fields(AUDIT)).toEqual([['id=1', 'is_audit=20']]));
-  answer({ code: 200 });
+  answerFirst = answer;
+  fireEvent.press(screen.getAllByText('不通过')[1]);
+  await waitFor(() => expect(app.fields(AUDIT)).toHaveLength(2));
+  answerFirst({ code: 200 });
   await waitFor(() => expect(screen.queryByText('评论1')).toBeNull());
   expect([app.toasts().at(-1), screen.getByText('0 条') !== null]).toEqual(['已通过', true]);
-
-  fireEvent.press(screen.getByText('不通过'));
-  await waitFor(() => expect(app.fields(AUDIT)).toHaveLength(2));
   answer({ code: 500, message: '稍后' });
   await waitFor(() => expect(app.toasts()).toContain('稍后'));
   expect(screen.getByText('评论2')).toBeOnTheScreen();

@@ -5,7 +5,6 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { same } from '@/base/text';
 import { coreApi } from '@/services/endpoints';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
@@ -31,35 +30,34 @@ const URLS: Record<Kind, string> = {
 /** All that learners said about chapters and nobody has judged yet. */
 export default function CourseCommentAudit() {
   const [kind, setKind] = useState<Kind>('comment');
-  const [counts, setCounts] = useState({ comment: 0, reply: 0 });
+  const [counts, setCounts] = useState<Partial<Record<Kind, number>>>({});
   const list = usePagedList<Waiting>({
     url: URLS[kind],
     params: ({ pageNo, pageSize }) => ({ is_audit: Audit.pending, page: pageNo, page_size: pageSize }),
     pageSize: 20,
     of: kind,
-    onPage: (data: { count?: Id }) => changeCount(kind, () => Number(data.count) || 0),
+    onPage: (data: { count?: Id }) => setCounts(all => ({ ...all, [kind]: Number(data.count) || 0 })),
   });
-  const changeCount = (of: Kind, change: (count: number) => number) =>
-    setCounts(all => ({ ...all, [of]: change(all[of]) }));
-  const [auditingId, setAuditingId] = useState<Id>();
-  const once = useBusy();
+  const [underWay, setUnderWay] = useState<unknown[]>([]);
+  const once = useBusy((_, all) => setUnderWay(all));
+  const nameOf = (id: Id) => `${kind} ${id}`;
 
   const switchKind = (next: Kind) => {
     if (next === kind) return;
     setKind(next);
-    changeCount(next, () => 0);
+    setCounts(all => ({ ...all, [next]: undefined }));
   };
   const audit = (id: Id, decision: Decision) =>
-    once(async () => {
-      setAuditingId(id);
-      const agreed = await sendDecision(kind, id, decision);
-      setAuditingId(undefined);
-      if (!agreed) return;
-      CONST.WToast(decisionText(decision));
-      list.remove(id);
-      // Meanwhile the other queue may be shown.
-      changeCount(kind, now => Math.max(now - 1, 0));
-    });
+    once(
+      async () => {
+        if (!(await sendDecision(kind, id, decision))) return;
+        CONST.WToast(decisionText(decision));
+        list.remove(id);
+        // Meanwhile the other queue may be shown.
+        setCounts(all => ({ ...all, [kind]: all[kind] && all[kind] - 1 }));
+      },
+      { of: nameOf(id) },
+    );
 
   const { isLoading, isRefreshing, showFoot } = list.view;
   return (
@@ -67,7 +65,7 @@ export default function CourseCommentAudit() {
       <View style={styles.summary}>
         <Text look="heading">待审核{NAMES[kind]}</Text>
         <Text look="heading" style={styles.count}>
-          {counts[kind]} 条
+          {counts[kind] !== undefined && `${counts[kind]} 条`}
         </Text>
       </View>
       <View style={styles.tabs} accessibilityRole="tablist">
@@ -97,7 +95,7 @@ export default function CourseCommentAudit() {
             <AuditCard
               kind={kind}
               row={row}
-              isBusy={same(auditingId, row.id)}
+              isBusy={underWay.includes(nameOf(row.id))}
               onDecide={decision => audit(row.id, decision)}
             />
           )}

@@ -128,6 +128,7 @@ export default function CourseDetailAli({ route }: ScreenProps<'CourseDetailAli'
   return (
     <View style={[styles.screen, android && styles.dark, { paddingTop: isFullScreen ? 0 : CONST.statusheight }]}>
       <StatusBar light={android} hidden={isFullScreen} />
+      {!isFullScreen && <BackArrow />}
       {playing && (
         <View style={isFullScreen ? styles.fullScreen : videoSize}>
           <VodPlayer
@@ -175,7 +176,6 @@ export default function CourseDetailAli({ route }: ScreenProps<'CourseDetailAli'
           />
         </View>
       </ScrollView>
-      {!isFullScreen && <BackArrow />}
     </View>
   );
 }

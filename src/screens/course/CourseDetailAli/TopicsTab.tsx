@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { pictureUrl, stripWatermarkSuffix } from '@/base/mediaUrl';
-import { rowsOf } from '@/base/text';
+import { rowsOf, same } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
@@ -34,12 +34,15 @@ export function TopicsTab({ courseId, pageEnd }: { courseId: Id; pageEnd: PageEn
   const reload = () => list.refresh({ keepsRows: true });
 
   const follow = (post: TopicRecord) =>
-    once(async () => {
-      const { subscribe } = await followAuthor(post);
-      if (subscribe === undefined) return;
-      list.patch(post.id, { subscribe });
-      reload();
-    });
+    once(
+      async () => {
+        const { subscribe } = await followAuthor(post);
+        if (subscribe === undefined) return;
+        list.change(rows => rows.map(row => (same(row.cid, post.cid) ? { ...row, subscribe } : row)));
+        void list.update();
+      },
+      { of: post.cid },
+    );
 
   return (
     <>

@@ -141,7 +141,7 @@ test('posts follow each other as the page is read; one press follows, a question
 
   fireEvent.press(screen.getAllByText('关注')[0]);
   fireEvent.press(screen.getAllByText('关注')[0]);
-  await waitFor(() => expect(screen.getAllByText('已关注')).toHaveLength(10));
+  await waitFor(() => expect(screen.getAllByText('已关注')).toHaveLength(11));
   expect(app.toasts()).toContain('关注成功！');
   fireEvent.press(screen.getAllByText('已关注')[0]);
   await app.pressAlert('取消');

@@ -60,7 +60,7 @@ test('a parcel that has not left goes to another address, which the page shows',
   await press('修改');
   await press('禾苗妈妈');
   await waitFor(() => expect(app.currentRoute()).toBe('Exchangedetail'));
-  expect(await screen.findByText('云南省 大理白族自治州 大理市古城复兴路 23 号桂花小院')).toBeOnTheScreen();
+  expect(await screen.findByText('云南省 大理白族自治州 大理市古城复兴路 23 号')).toBeOnTheScreen();
   await act(async () => navigate('Exchangedetail', { id: 60011 }));
   await screen.findByText('经络穴位桌垫');
   expect(screen.queryByText('修改')).toBeNull();

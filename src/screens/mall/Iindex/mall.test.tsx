@@ -10,7 +10,7 @@ const CHECK = 'api/Order/checkOrder';
 
 /** The buttons of the buy sheet rest for a moment when it opens. */
 async function pay(title: string) {
-  await waitFor(() => expect(screen.getByRole('button', { name: title })).toBeEnabled());
+  await waitFor(() => expect(screen.getByRole('button', { name: title })).not.toBeBusy());
   await press(title);
 }
 

@@ -15,7 +15,7 @@ import { useBusy } from '@/services/useBusy';
 import { useLatest } from '@/services/useLatest';
 import { useRecord } from '@/services/useRecord';
 import { ActionBar } from '@/ui/ActionBar';
-import { BackArrow } from '@/ui/BackArrow';
+import { ARROW_ROOM, BackArrow } from '@/ui/BackArrow';
 import { useClockGround } from '@/ui/useClockGround';
 import { Icon } from '@/ui/Icon';
 import { Loaded } from '@/ui/Loaded';
@@ -37,7 +37,7 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
   const [isOrderShow, showOrder, isOrderStillShown] = useLatest(false);
   const [isChecking, setChecking] = useState(false);
   const [galleryEnd, setGalleryEnd] = useState(CONST.width);
-  const clock = useClockGround(galleryEnd - CONST.statusheight);
+  const clock = useClockGround(galleryEnd - CONST.statusheight - ARROW_ROOM, ARROW_ROOM);
   const once = useBusy(setChecking);
   const { open } = useMiniProgram();
 

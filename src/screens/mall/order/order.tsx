@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   none: { flex: 1, justifyContent: 'center' },
   resting: { opacity: 0.6, pointerEvents: 'none' },
-  due: { flex: 1 },
+  due: { flex: 1, justifyContent: 'center' },
   submit: { flex: 1 },
 });

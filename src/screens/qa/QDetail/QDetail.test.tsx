@@ -134,9 +134,11 @@ test('two presses like once, and every figure follows', async () => {
 
 test('an answer in the sheet of all replies stands in both lists, with the same counts', async () => {
   const app = await open();
-  await press('查看全部25条回复 ');
+  const all = (await screen.findAllByText(/^查看全部\d+条回复$/))[0];
+  const count = Number(/\d+/.exec(String(all.props.children))?.[0]);
+  await act(async () => void fireEvent.press(all));
   await screen.findByText('评论回复');
-  expect(screen.getByText('回复(25)')).toBeOnTheScreen();
+  expect(screen.getByText(`回复(${count})`)).toBeOnTheScreen();
   // Of the sheet's second reply: the first button is the comment's own.
   await press('回复', 2);
   const box = await screen.findByLabelText(/^回复 .+:$/);
@@ -145,9 +147,9 @@ test('an answer in the sheet of all replies stands in both lists, with the same 
   expect(app.toasts()).toEqual(['请输入回复内容！']);
   fireEvent.changeText(box, '照着做，真的有用');
   await press('发布');
-  await screen.findByText('回复(26)');
+  await screen.findByText(`回复(${count + 1})`);
   // Below the sheet, too.
-  expect(screen.getByText('查看全部26条回复 ', { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(screen.getByText(`查看全部${count + 1}条回复 `, { includeHiddenElements: true })).toBeOnTheScreen();
   expect(screen.getAllByText('照着做，真的有用').length).toBeGreaterThan(0);
   expect(app.toasts()).toEqual(['请输入回复内容！', '回复成功！']);
 });

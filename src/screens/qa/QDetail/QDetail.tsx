@@ -46,7 +46,6 @@ export default function QDetail({ route }: ScreenProps<'QDetail'>) {
   const talk = useTalk({
     source: entryTalk(id),
     of: id,
-    once: entry.once,
     rights: tab => ({
       pin: tab === 1 && pins,
       hide: audits ? 'previews' : undefined,

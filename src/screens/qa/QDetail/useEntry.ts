@@ -1,6 +1,7 @@
 import { CONST } from '@/base/CONST';
 import { isOne } from '@/base/text';
 import { askApi } from '@/services/endpoints';
+import { changed, type Change } from '@/services/records';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { followText, subscribe } from '@/shared/people/follow';
@@ -14,7 +15,7 @@ import type { EntryReply, QaEntry } from './entry';
 
 const UNFOLLOW = '取消关注后，您将无法第一时间收到内容通知，您是否还要取消关注？';
 
-/** A question with its answer, and what its reader does with them: one thing at a time. */
+/** A question with its answer, and what its reader does with them. */
 export function useEntry(id: Id) {
   const once = useBusy();
   const { record, load, change, view } = useRecord({
@@ -25,12 +26,11 @@ export function useEntry(id: Id) {
   });
   const info = record?.info;
   const answer = info?.answer;
-  const patch = (fields: Partial<QaEntry>) => change(now => ({ info: { ...now.info, ...fields } }));
+  const patch = (fields: Change<QaEntry>) => change(now => ({ info: changed(now.info, fields) }));
 
   const marks = useMarks({
     record: info,
-    patch,
-    once,
+    change: patch,
     like: operation => [askApi.like, { id, type: 0, operation }],
     collect: operation => [askApi.collect, { id, type: 2, operation }],
   });
@@ -41,8 +41,8 @@ export function useEntry(id: Id) {
       const followed = !isOne(answer.is_subscribe);
       if (!(await subscribe(answer.cid, followed, UNFOLLOW))) return;
       CONST.WToast(followText(followed));
-      patch({ answer: { ...answer, is_subscribe: followed ? 1 : 0 } });
-      load();
+      patch(now => ({ answer: now.answer && { ...now.answer, is_subscribe: followed ? 1 : 0 } }));
+      await load();
     });
 
   const buy = useAnswerPurchase({
@@ -53,8 +53,7 @@ export function useEntry(id: Id) {
       const now = (await load())?.info;
       return now && answerLayout(now);
     },
-    once,
   });
 
-  return { once, record, info, answer, load, view, patch, ...marks, follow, buy };
+  return { record, info, answer, load, view, patch, ...marks, follow, buy };
 }

@@ -37,13 +37,12 @@ const NOT_SAVED = '没有读写权限。请在[设置]-[应用权限]-[青禾岚
 export default function QOldDetail({ route }: ScreenProps<'QOldDetail'>) {
   const askId = route.params?.id ?? 0;
   const asked = useAsked<LegacyQuestion>(askApi.oldAskInfo, askId);
-  const { info, once, audits, pins } = asked;
+  const { info, audits, pins } = asked;
   const [isShareImage, setIsShareImage] = useState(false);
 
   const talk = useTalk({
     source: legacyTalk(askId),
     of: askId,
-    once,
     rights: tab => ({ pin: tab === 1 && pins }),
     look: { avatar: 50, timeBeside: true },
   });
@@ -56,7 +55,6 @@ export default function QOldDetail({ route }: ScreenProps<'QOldDetail'>) {
       const now = (await asked.load())?.askInfo;
       return now && answerLayout(now);
     },
-    once,
   });
 
   const header = (shown: LegacyQuestion) => (

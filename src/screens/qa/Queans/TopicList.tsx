@@ -60,8 +60,8 @@ function Cases({ info, reload }: { info: CaseGroupInfo; reload: () => Promise<un
     if (await reload()) list.refresh();
   };
   const joinTopicMed = () => {
-    if (same(info.is_power, 0)) return setIsShow(true);
-    once(async () => {
+    if (same(info.is_power, 0)) return void setIsShow(true);
+    return once(async () => {
       if (!(await send(askApi.addTopicMedicine))) return;
       CONST.WToast('加入成功！');
       await openAnew();
@@ -114,31 +114,29 @@ function Cases({ info, reload }: { info: CaseGroupInfo; reload: () => Promise<un
 function Introduction({ hasJoined }: { hasJoined: boolean }) {
   const [isopen, setIsopen] = useState(!hasJoined);
   const turn = (text: string) => (
-    <Span color="butter" onPress={() => setIsopen(!isopen)}>
+    <Span color="honey" onPress={() => setIsopen(!isopen)}>
       {text}
     </Span>
   );
   return (
     <View style={styles.introduction}>
-      <Text look="title" color="white">
-        青禾医案解析
-      </Text>
+      <Text look="title">青禾医案解析</Text>
       {isopen ? (
         <>
-          <Text look="small" color="white">
+          <Text look="small" color="soft">
             从理论到实践，要搭建一条稳扎稳打的桥梁，最好用的工具莫过于医案解读。
           </Text>
-          <Text look="small" color="white">
+          <Text look="small" color="soft">
             {settings.caseProfessor}
             教授研究生团队，带领大家一起解读，一起思考，来体会中医诊断辨证中最精华的思路过程。
           </Text>
-          <Text look="small" color="white">
+          <Text look="small" color="soft">
             想检验自己中医水平、提高自己的辨证能力，不妨写下自己辨病、辨证、处方用药的思路，我们都会给您一一解答。
             {hasJoined && turn('收起')}
           </Text>
         </>
       ) : (
-        <Text look="small" color="white">
+        <Text look="small" color="soft">
           从理论到实践，要搭建一条稳扎稳打的桥梁，最好用的工具莫过于医案解读...{turn('展开')}
         </Text>
       )}
@@ -154,7 +152,7 @@ function Members({ info: { list = [], count, is_join }, onJoin }: { info: CaseGr
       {list.length > 0 && (
         <>
           <AvatarStrip people={list} onPress={id => id && openUser(id)} />
-          <Text look="note" color="white" lines={1} style={styles.count}>
+          <Text look="note" color="soft" lines={1} style={styles.count}>
             {`${Number(count) > SHOWN ? '...' : ''}${count ?? 0}位学员已加入`}
           </Text>
         </>
@@ -180,7 +178,7 @@ const Lectures = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  head: { overflow: 'hidden', backgroundColor: '#6E5230' },
+  head: { overflow: 'hidden', backgroundColor: colors.cream },
   ground: { position: 'absolute', top: 0, width: '100%', height: scaleSize(640) },
   introduction: { gap: scaleSize(12), paddingTop: scaleSize(40), paddingHorizontal: margin },
   members: {

@@ -5,6 +5,7 @@ import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { minuteOf } from '@/shared/questions/answered';
 import { Asker } from '../parts/Asker';
+import { BusyGroup } from '@/ui/BusyPressable';
 import { Card } from '@/ui/Card';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
@@ -74,7 +75,7 @@ const Foot = ({ time, children }: { time?: string; children: ReactNode }) => (
     <Text look="note" style={styles.time}>
       {minuteOf(time)}
     </Text>
-    {children}
+    <BusyGroup>{children}</BusyGroup>
   </View>
 );
 

@@ -27,6 +27,7 @@ type Props = {
 export function ChapterField({ tree, chosen, placeholder, onChange, disabled }: Props) {
   const [isShow, setIsShow] = useState(false);
   const title = chapterTitle(tree, chosen.courseid, chosen.chapterid);
+  const hasChoice = tree.length > 0;
 
   const handleShowM = (chapterid: Id, courseid: Id) => {
     if (!Number(chapterid) || !Number(courseid)) return CONST.WToast('请选择所属课程章节');
@@ -37,9 +38,9 @@ export function ChapterField({ tree, chosen, placeholder, onChange, disabled }: 
   return (
     <>
       <Pressable
-        style={({ pressed }) => [styles.field, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.field, (pressed || !hasChoice) && styles.pressed]}
         onPress={() => setIsShow(true)}
-        disabled={disabled}
+        disabled={disabled || !hasChoice}
         accessibilityRole="button"
       >
         <Text look="small" color={title ? 'ink' : 'muted'} lines={2} style={styles.title}>
@@ -47,7 +48,7 @@ export function ChapterField({ tree, chosen, placeholder, onChange, disabled }: 
         </Text>
         <Icon name="chevron-down" size={30} color={colors.muted} />
       </Pressable>
-      {tree.length > 0 && (
+      {hasChoice && (
         <AskCourse isShow={isShow} categories={tree} hide={() => setIsShow(false)} handleShowM={handleShowM} />
       )}
     </>

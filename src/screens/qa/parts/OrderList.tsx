@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -36,7 +37,9 @@ const PAID = 2;
 
 /** Orders of the question service; an unpaid one can still be paid, or cancelled. */
 export function OrderList({ title, url, payInfo, keepsRows, toText = text => text, detailOf }: Props) {
-  const once = useBusy();
+  // Nothing is paid or cancelled beside a payment that begins.
+  const [isBusy, setBusy] = useState(false);
+  const once = useBusy(setBusy);
   const list = usePagedList<QueOrder>({
     url,
     rows: data => (data as { orderList?: QueOrder[] }).orderList,
@@ -99,8 +102,8 @@ export function OrderList({ title, url, payInfo, keepsRows, toText = text => tex
             <View style={styles.buttons}>
               {isOne(order.orderstatus) ? (
                 <>
-                  <SmallButton title="重新支付" look="main" onPress={() => handlePay(order)} />
-                  <SmallButton title="取消订单" onPress={() => handleCancel(order)} />
+                  <SmallButton title="重新支付" look="main" disabled={isBusy} onPress={() => handlePay(order)} />
+                  <SmallButton title="取消订单" disabled={isBusy} onPress={() => handleCancel(order)} />
                 </>
               ) : (
                 <SmallButton title="查看详情" leadsOn onPress={() => handleDetail(order)} />

@@ -6,10 +6,10 @@ import { askApi } from '@/services/endpoints';
 import { forgetPayments, paymentFor } from '@/services/payments';
 import { payOrder } from '@/services/payOrder';
 import { send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
 import { askToPayAgain } from './payAgain';
 
 import type { Id } from '@/services/routeTypes';
-import type { useBusy } from '@/services/useBusy';
 
 /** How an answer is shown: whole, or as a teaser until it is paid for. */
 export type AnswerLayout = 'free' | 'charged' | undefined;
@@ -21,16 +21,16 @@ type Options = {
   layout: AnswerLayout;
   /** Reads the question anew, and yields how its answer is shown now. */
   readAnew: () => Promise<AnswerLayout>;
-  once: ReturnType<typeof useBusy>;
 };
 
 /** The name of a paid answer, for `paymentFor`. */
 export const answerName = (askId: Id): string => `answer ${askId}`;
 
 /** Pays for reading an answer, once. */
-export function useAnswerPurchase({ askId, teacherId, layout, readAnew, once }: Options) {
+export function useAnswerPurchase({ askId, teacherId, layout, readAnew }: Options) {
   const buys = answerName(askId);
   const navigation = useNavigation();
+  const once = useBusy();
   useEffect(() => {
     if (layout === 'free') void forgetPayments(buys);
   }, [layout, buys]);

@@ -22,9 +22,10 @@ type Counts = Record<string, Id | undefined>;
 
 const ALL = 0;
 
-const filtersOf = (count: Counts) => [
-  { value: ALL, label: `全部(${wholeNumber(count.num)})` },
-  ...LEVELS.map(({ stars, word }) => ({ stars, word, num: wholeNumber(count[`stars${stars}`]) }))
+/** Without figures until they are known. */
+const filtersOf = (count: Counts | undefined) => [
+  { value: ALL, label: count ? `全部(${wholeNumber(count.num)})` : '全部' },
+  ...LEVELS.map(({ stars, word }) => ({ stars, word, num: wholeNumber(count?.[`stars${stars}`]) }))
     .filter(({ num }) => num > 0)
     .map(({ stars, word, num }) => ({ value: stars, label: `${word}(${num})` })),
 ];
@@ -33,7 +34,7 @@ const filtersOf = (count: Counts) => [
 export default function AnsweredQuestions({ route }: ScreenProps<'wikipediahaveans'>) {
   const taid = route.params?.taid;
   const [type, setType] = useState(ALL);
-  const [count, setCount] = useState<Counts>({});
+  const [count, setCount] = useState<Counts>();
   const [reason, setReason] = useState<string>();
   const list = usePagedList<AnsweredRow>({
     url: askApi.answerList,

@@ -81,15 +81,18 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
   };
 
   const takeOut = ({ askid, type: rowType }: MyQuestion) =>
-    once(async () => {
-      const collected = shown === 'collected';
-      const done = collected
-        ? await send(askApi.askCollect, { askId: askid, type: 2, operation: 2 })
-        : await send(askApi.delAsk, { askId: askid, type: rowType });
-      if (!done) return;
-      CONST.WToast(collected ? '取消收藏！' : '操作成功！');
-      list.remove(askid);
-    });
+    once(
+      async () => {
+        const collected = shown === 'collected';
+        const done = collected
+          ? await send(askApi.askCollect, { askId: askid, type: 2, operation: 2 })
+          : await send(askApi.delAsk, { askId: askid, type: rowType });
+        if (!done) return;
+        CONST.WToast(collected ? '取消收藏！' : '操作成功！');
+        list.remove(askid);
+      },
+      { of: `${shown} ${askid}` },
+    );
 
   const reload = () => void list.refresh();
   return (

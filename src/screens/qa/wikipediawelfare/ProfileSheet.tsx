@@ -7,6 +7,7 @@ import { scaleSize } from '@/base/scale';
 import { isRecord } from '@/base/text';
 import { askApi, coreApi } from '@/services/endpoints';
 import { send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { ProfileWheels, regionText, sexLabel, type Personal, type ProfileWheel } from '@/shared/people/ProfileWheels';
 import { Input } from '@/ui/Input';
@@ -18,14 +19,15 @@ import { Sheet } from '@/ui/Sheet';
 import { Waiting } from '@/ui/Waiting';
 
 import type { Id } from '@/services/routeTypes';
-import type { useBusy } from '@/services/useBusy';
 
 type Profile = Personal & { name?: string; phone?: Id };
 
-type Props = { isShow: boolean; onClose: () => void; once: ReturnType<typeof useBusy> };
+type Props = { isShow: boolean; onClose: () => void };
 
 /** What the academy wants to know before the trial. What is typed stays while the sheet is closed. */
-export function ProfileSheet({ isShow, onClose, once }: Props) {
+export function ProfileSheet({ isShow, onClose }: Props) {
+  const [isSaving, setSaving] = useState(false);
+  const once = useBusy(setSaving);
   const [edited, setEdited] = useState<Profile>({});
   const [wheel, setWheel] = useState<ProfileWheel>();
   const { record, view } = useRecord({
@@ -74,7 +76,7 @@ export function ProfileSheet({ isShow, onClose, once }: Props) {
       <Sheet isShow={isShow} onClose={onClose} closesOutside title="完善个人资料">
         {/* An empty form, saved, would empty what the academy knows. */}
         <Loaded {...view} waiting={<Waiting style={styles.waiting} />}>
-          <ScrollView style={styles.rows} keyboardShouldPersistTaps="handled">
+          <ScrollView style={[styles.rows, isSaving && styles.resting]} keyboardShouldPersistTaps="handled">
             <Menu>
               {field('真实姓名', 'name')}
               {field('手机号', 'phone')}
@@ -86,7 +88,7 @@ export function ProfileSheet({ isShow, onClose, once }: Props) {
           </ScrollView>
           <View style={styles.buttons}>
             <MainButton title="取消" look="plain" onPress={onClose} style={styles.button} />
-            <MainButton title="保存" onPress={submit} style={styles.button} />
+            <MainButton title="保存" busy={isSaving} onPress={submit} style={styles.button} />
           </View>
         </Loaded>
       </Sheet>
@@ -97,6 +99,7 @@ export function ProfileSheet({ isShow, onClose, once }: Props) {
 
 const styles = StyleSheet.create({
   rows: { flexGrow: 0, flexShrink: 1 },
+  resting: { opacity: 0.6, pointerEvents: 'none' },
   waiting: { minHeight: scaleSize(600) },
   field: { width: '100%', textAlign: 'right' },
   buttons: { flexDirection: 'row', gap: scaleSize(24), marginHorizontal: margin, marginVertical: scaleSize(20) },

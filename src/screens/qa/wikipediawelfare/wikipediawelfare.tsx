@@ -92,7 +92,7 @@ export default function Wikipediawelfare() {
           </>
         )}
       </Loaded>
-      <ProfileSheet isShow={show} onClose={() => setShow(false)} once={once} />
+      <ProfileSheet isShow={show} onClose={() => setShow(false)} />
     </View>
   );
 }

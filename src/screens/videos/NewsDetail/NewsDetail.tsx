@@ -36,16 +36,13 @@ export default function NewsDetail({ route }: ScreenProps<'NewsDetail'>) {
   const [isws, setIsws] = useState(false);
   useLoadingNote(!isws && !view.hasFailed && (!record || !!info), { longest: LONGEST_NOTE });
 
-  const marks: Parameters<typeof useMarks> = [
+  const { like, collect } = useMarks(
     {
       like: (id, operation) => [mediaApi.like_news, { id, operation, type: ARTICLE }],
       collect: (id, operation) => [mediaApi.collect_news, { newsIds: id, operation }],
     },
     (_, fields) => change(fields),
-  ];
-  // Neither waits for the other.
-  const { like } = useMarks(...marks);
-  const { collect } = useMarks(...marks);
+  );
 
   return (
     <Screen title={record?.title}>

@@ -72,7 +72,8 @@ export function VideoPage({ ref, video, height, isCurrent, isStrip, isSharing, r
           />
         </View>
         <PlayLayer state={state} showsSign={playback.showsSign} onToggle={playback.toggle} />
-        {!isStrip && (
+        {/* In a corner of the picture, which has no place before its shape is known. */}
+        {!isStrip && size.width > 0 && (
           <Pressable
             style={[styles.tools, { top: Math.max(scaleSize(16), (area - shown) / 2 + scaleSize(16)) }]}
             onPress={() => player.current?.openTools()}

@@ -86,19 +86,24 @@ export default function VideoDetail({ route }: ScreenProps<'VideoDetail'>) {
       ) : (
         <NoVideo {...view} />
       )}
-      <TalkList
-        talk={talk}
-        staysWithoutRows
-        header={() => (
-          <>
-            {record && <VideoHead video={record} onLike={() => setLike(record)} onShare={() => setIsShow(true)} />}
-            <View style={styles.line}>
-              <Text look="heading">评论{talk.comments.view.hasStarted && count}</Text>
-              <OrderSwitch talk={talk} />
-            </View>
-          </>
-        )}
-      />
+      {/* Below a head that is still to come they would move. */}
+      {record || view.hasFailed ? (
+        <TalkList
+          talk={talk}
+          staysWithoutRows
+          header={() => (
+            <>
+              {record && <VideoHead video={record} onLike={() => setLike(record)} onShare={() => setIsShow(true)} />}
+              <View style={styles.line}>
+                <Text look="heading">评论{talk.comments.view.hasStarted && count}</Text>
+                <OrderSwitch talk={talk} />
+              </View>
+            </>
+          )}
+        />
+      ) : (
+        <View style={styles.later} />
+      )}
       <View style={[styles.foot, { paddingBottom: below }]}>
         <InputBar text="写评论" onPress={talk.write} />
       </View>
@@ -211,5 +216,6 @@ const styles = StyleSheet.create({
     paddingTop: scaleSize(24),
     paddingHorizontal: margin,
   },
+  later: { flex: 1, backgroundColor: colors.white },
   foot: { backgroundColor: colors.white },
 });

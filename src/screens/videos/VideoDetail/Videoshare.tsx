@@ -25,6 +25,9 @@ type Props = {
 /** Milliseconds until the ways out are offered, once there is a picture. */
 const PAUSE = 300;
 
+/** On a short window the card moves up, so that the ways out don't hide it. */
+const TOP = Math.max(CONST.statusheight + scaleSize(20), Math.min(CONST.height / 5, CONST.height - scaleSize(1250)));
+
 /** A short video as a card, over the page. It is handed on as a picture, which a press on the card offers again. */
 export function Videoshare({ title, video_img, share_ewm, hide }: Props) {
   const { poster, imgurl = '', hasFailed, retry } = usePosterCapture(true);
@@ -78,7 +81,7 @@ export function Videoshare({ title, video_img, share_ewm, hide }: Props) {
           </Pressable>
         </Veil>
       </Overlay>
-      <Share isShow={isShow} hide={() => setIsShow(false)} sharePic={imgurl} shareType="image" isSavePic />
+      <Share isShow={isShow} hide={() => setIsShow(false)} sharePic={imgurl} shareType="image" isSavePic isClear />
     </>
   );
 }
@@ -93,7 +96,7 @@ const Veil = ({ onPress, children }: { onPress: () => void; children: ReactNode 
 const styles = StyleSheet.create({
   veil: {
     flex: 1,
-    paddingTop: CONST.height / 5,
+    paddingTop: TOP,
     paddingHorizontal: scaleSize(40),
     backgroundColor: 'rgba(0,0,0,0.65)',
   },

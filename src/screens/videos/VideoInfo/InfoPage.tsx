@@ -5,6 +5,7 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
+import { covered } from '@/platform/focus';
 import { pageStyle } from '@/platform/window';
 import { gate } from '@/services/request';
 import { SourceNote } from '@/shared/details/SourceNote';
@@ -58,7 +59,7 @@ export function InfoPage({ ref, video, height, isCurrent, hasPlayer, isStrip, is
     <View
       style={[styles.page, pageStyle, { height }, isStrip && styles.dark]}
       // Those that lie beside the screen are no business of who hears it.
-      aria-hidden={!isCurrent}
+      {...covered(!isCurrent)}
     >
       <View style={[styles.zone, { height: isStrip ? zone : TOP + zone }]}>
         <View style={isStrip ? styles.fill : frameOf(size, zone)}>

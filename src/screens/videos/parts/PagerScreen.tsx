@@ -40,13 +40,13 @@ export function PagerScreen({ pages, current, sharing, isTalking, onTalked, play
   return (
     <View style={[styles.screen, { paddingBottom: below }, isTalking && styles.dark]}>
       <StatusBar light={isTalking} />
+      {!isTalking && <BackArrow />}
       <View {...room} style={[styles.room, room.style]}>
         {children}
         {isLoading && <Waiting />}
         {hasFailed && <LoadFailed onRetry={pages.retry} />}
         {!isLoading && !hasFailed && rows.length === 0 && <CampNoData nodatastyle={styles.empty} />}
       </View>
-      {!isTalking && <BackArrow />}
       <VideoCard shared={sharing.shared} onClose={sharing.close} />
       {isTalking && video && (
         <VComment

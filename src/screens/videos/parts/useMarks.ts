@@ -21,18 +21,21 @@ const withCollect = <Row extends Marked>(row: Row, isCollected: boolean): Row =>
       };
 
 /**
- * 点赞 and 收藏 of a video or an article, one at a time on the whole screen. `change` gets what becomes of the record,
- * wherever it is by then.
+ * 点赞 and 收藏 of a video or an article: none waits for another. `change` gets what becomes of the record, wherever it is
+ * by then.
  */
 export function useMarks(calls: { like: Call; collect: Call }, change: MarkChange) {
   const once = useBusy();
   const turn = (mark: 'like' | 'collect', id: Id, on: boolean) =>
-    once(async () => {
-      if (!(await send(...calls[mark](id, on ? 1 : 2)))) return;
-      const name = mark === 'like' ? '点赞' : '收藏';
-      CONST.WToast(on ? `${name}成功！` : `取消${name}！`);
-      change(id, row => (mark === 'like' ? withLike(row, on) : withCollect(row, on)));
-    });
+    once(
+      async () => {
+        if (!(await send(...calls[mark](id, on ? 1 : 2)))) return;
+        const name = mark === 'like' ? '点赞' : '收藏';
+        CONST.WToast(on ? `${name}成功！` : `取消${name}！`);
+        change(id, row => (mark === 'like' ? withLike(row, on) : withCollect(row, on)));
+      },
+      { of: `${mark} ${id}` },
+    );
   return {
     like: ({ id, is_like }: Marked) => turn('like', id, !isOne(is_like)),
     collect: ({ id, is_collect }: Marked) => turn('collect', id, !isOne(is_collect)),

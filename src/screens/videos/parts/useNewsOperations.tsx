@@ -20,14 +20,17 @@ export function useNewsOperations(onDone: () => void) {
   const [chosen, setChosen] = useState<Id>();
   const once = useBusy();
   const operate = (type: typeof DELETE | typeof PIN) => () =>
-    void once(async () => {
-      if (type === DELETE && !(await asksToDelete())) return;
-      if (!(await send(mediaApi.setOperate, { newsId: chosen, type }))) return;
-      CONST.WToast(type === PIN ? '置顶成功！' : '删除成功！');
-      // By now the sheet may be open for another one.
-      setChosen(now => (same(now, chosen) ? undefined : now));
-      onDone();
-    });
+    once(
+      async () => {
+        if (type === DELETE && !(await asksToDelete())) return;
+        if (!(await send(mediaApi.setOperate, { newsId: chosen, type }))) return;
+        CONST.WToast(type === PIN ? '置顶成功！' : '删除成功！');
+        // By now the sheet may be open for another one.
+        setChosen(now => (same(now, chosen) ? undefined : now));
+        onDone();
+      },
+      { of: chosen },
+    );
   const sheet = (
     <ActionSheet
       isShow={chosen !== undefined}

@@ -75,7 +75,6 @@ export function NoteSheet({ draft, isLast, about, isShow, hide, onSaved, onFaile
     saved.current = { content: text, images };
     return true;
   };
-  // Not the one of the class: pictures take a while, and its notes can be liked meanwhile.
   const once = useBusy();
   const save = (isFinal: boolean) =>
     once(async () => {

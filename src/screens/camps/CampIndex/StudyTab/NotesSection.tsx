@@ -6,6 +6,7 @@ import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne, isRecord, rowsOf, same, textOf, wholeNumber } from '@/base/text';
 import { campApi } from '@/services/endpoints';
+import { useBusy } from '@/services/useBusy';
 import { useComingBack } from '@/services/useComingBack';
 import { usePagedList } from '@/services/usePagedList';
 import { useStable } from '@/services/useStable';
@@ -40,7 +41,7 @@ type Own = {
 type Remark = { note: Note; comment?: NoteComment };
 
 /** 学习心得: what the class learned this week. Everybody writes one note, in a 强化班 for all weeks. */
-export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): Section<Note> {
+export function useNotes({ campId, camp, plan, isLast, isOpen }: Study): Section<Note> {
   // All that were looked at, so that no word is lost over another week.
   const [notes, setNotes] = useState<Own[]>([]);
   const about = isOne(camp.type) ? { traincampid: campId } : { plan_id: plan.id };
@@ -72,7 +73,6 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
   useComingBack(() => void update());
 
   const { open, box } = useCommentBox<Remark, NoteComment>({
-    once,
     write: (content, { note, comment }) => [
       campApi.comment,
       { newsid: note.id, content, type: 0, commentid: comment?.id },
@@ -85,12 +85,16 @@ export function useNotes({ campId, camp, plan, isLast, isOpen, once }: Study): S
         commentnums: wholeNumber(commentnums) + 1,
       })),
   });
+  const once = useBusy();
   const { onLike, onComment } = useStable({
     onLike: (note: Note) =>
-      once(async () => {
-        const change = await like(campApi.gainedlike, note, { type: 0 });
-        if (change) patch(note.id, change);
-      }),
+      once(
+        async () => {
+          const change = await like(campApi.gainedlike, note, { type: 0 });
+          if (change) patch(note.id, change);
+        },
+        { of: note.id },
+      ),
     onComment: (note: Note, comment?: NoteComment) => open({ note, comment }),
   });
   const card = (item: Note) => <NoteCard item={item} onLike={onLike} onComment={onComment} />;

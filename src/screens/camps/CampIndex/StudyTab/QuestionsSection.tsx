@@ -11,14 +11,14 @@ import { CampNoData } from '@/ui/CampNoData';
 import { PullTheBox } from '@/ui/InputSheets';
 import { SearchField } from '@/ui/SearchField';
 import { Text } from '@/ui/Text';
-import { FloatingButton } from '../../parts/FloatingButton';
+import { FootButton } from '../../parts/FootButton';
 import { QuestionCard, type Question } from './QuestionCard';
 
 import type { Id } from '@/services/routeTypes';
 import type { Section, Study } from './section';
 
 /** 问题反馈: questions about the week, and the assistants' answers. */
-export function useQuestions({ plan, isOpen, once }: Study): Section<Question> {
+export function useQuestions({ plan, isOpen }: Study): Section<Question> {
   const [own, setOwn] = useState<{ of: Id; questions: Question[] }>();
   const { rows, view, update } = usePagedList<Question>({
     url: campApi.feedbacklist,
@@ -31,7 +31,6 @@ export function useQuestions({ plan, isOpen, once }: Study): Section<Question> {
     },
   });
   const { open, box } = useCommentBox<Id>({
-    once,
     write: (question, plan_id) => [campApi.addfeedback, { plan_id, question }],
     titleFor: () => '问题反馈',
     blank: '写下您的学习反馈！',
@@ -59,7 +58,7 @@ export function useQuestions({ plan, isOpen, once }: Study): Section<Question> {
     ),
     list: view,
     row: question => <QuestionCard item={question} />,
-    over: <FloatingButton title="我要反馈问题" onPress={() => open(plan.id)} />,
+    below: <FootButton title="我要反馈问题" onPress={() => open(plan.id)} />,
     sheets: <PullTheBox {...box} placeholder="写下您的学习反馈..." btnTit="提交" />,
     reload: update,
   };

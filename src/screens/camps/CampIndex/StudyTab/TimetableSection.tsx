@@ -1,13 +1,12 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { colors } from '@/base/colors';
-import { CONST } from '@/base/CONST';
 import { scaleSize } from '@/base/scale';
 import { isRecord, rowsOf } from '@/base/text';
 import { campApi } from '@/services/endpoints';
 import { navigate, push } from '@/services/navigation';
 import { useRecord } from '@/services/useRecord';
-import { Card } from '@/ui/Card';
+import { Card, cardWidth } from '@/ui/Card';
 import { HtmlText, HtmlTexts } from '@/ui/HtmlText';
 import { Loaded } from '@/ui/Loaded';
 import { SmallButton } from '@/ui/SmallButton';
@@ -38,12 +37,15 @@ export function useTimetable({ plan, isOpen }: Study): Section {
     paused: !isOpen,
   });
   const panels = useOpenPanels();
+  const waiting = <Waiting style={styles.waiting} />;
   const above = (
-    <Loaded {...view} waiting={<Waiting style={styles.waiting} />}>
+    <Loaded {...view} waiting={waiting}>
       {timetable => (
         <View style={styles.cards}>
           <Lessons timetable={timetable} />
-          <Panels {...panels} texts={timetable} />
+          <Described html={timetable.description} waiting={waiting}>
+            <Panels {...panels} texts={timetable} />
+          </Described>
         </View>
       )}
     </Loaded>
@@ -51,10 +53,8 @@ export function useTimetable({ plan, isOpen }: Study): Section {
   return { above, reload: load };
 }
 
-const MARGIN = scaleSize(24);
-
 function Lessons({ timetable }: { timetable: Timetable }) {
-  const { file_address, description } = timetable;
+  const { file_address } = timetable;
   const lessons = rowsOf(timetable.courses).filter(lesson => isRecord(lesson));
   return (
     <>
@@ -79,16 +79,24 @@ function Lessons({ timetable }: { timetable: Timetable }) {
           />
         </Card>
       ) : null}
-      {description ? (
-        <View style={styles.description}>
-          <HtmlTexts look={weekHtml}>
-            <HtmlText html={description} width={CONST.width - 2 * MARGIN} />
-          </HtmlTexts>
-        </View>
-      ) : null}
     </>
   );
 }
+
+type DescribedProps = { html?: string; waiting: ReactNode; children: ReactNode };
+
+/** What the academy says of the week, and what stands below it: that comes with it, and so stays where it is. */
+const Described = ({ html, waiting, children }: DescribedProps) =>
+  html ? (
+    <HtmlTexts look={weekHtml} waiting={waiting}>
+      <Card>
+        <HtmlText html={html} width={cardWidth} />
+      </Card>
+      {children}
+    </HtmlTexts>
+  ) : (
+    children
+  );
 
 const Row = ({ title, button, onPress }: { title?: string; button: string; onPress: () => void }) => (
   <View style={styles.row}>
@@ -105,5 +113,4 @@ const styles = StyleSheet.create({
   rows: { gap: scaleSize(32) },
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(24) },
   title: { flex: 1 },
-  description: { padding: MARGIN, backgroundColor: colors.white },
 });

@@ -40,7 +40,7 @@ export function WeekPage({ isOpen, onPlan, ...of }: Props) {
     notes: useNotes(study('notes')),
     exams: useExams(study('exams')),
   };
-  const { above, list = NO_ROWS, row = () => null, over } = sections[chosen];
+  const { above, list = NO_ROWS, row = () => null, below } = sections[chosen];
   useAppEvent('changeDom', () => {
     if (isOpen && chosen !== 'timetable') sections[chosen].reload?.();
   });
@@ -76,7 +76,7 @@ export function WeekPage({ isOpen, onPlan, ...of }: Props) {
         hasStarted
         renderItemView={row}
         refreshmsg="正在加载中..."
-        contentStyle={over ? styles.belowButton : styles.page}
+        contentStyle={styles.page}
         listHeaderView={() => (
           <>
             {head}
@@ -85,7 +85,7 @@ export function WeekPage({ isOpen, onPlan, ...of }: Props) {
           </>
         )}
       />
-      {over}
+      {below}
       {Object.entries(sections).map(([id, { sheets }]) => (
         <Fragment key={id}>{sheets}</Fragment>
       ))}
@@ -95,7 +95,6 @@ export function WeekPage({ isOpen, onPlan, ...of }: Props) {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: scaleSize(60) },
-  belowButton: { paddingBottom: scaleSize(180) },
   head: { backgroundColor: colors.white },
   sections: {
     gap: scaleSize(12),

@@ -3,7 +3,6 @@ import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import type { Id } from '@/services/routeTypes';
 import type { PagedList } from '@/ui/PagedList';
 import type { Camp, Plan } from '../camp';
-import type { TabProps } from '../tabs';
 
 /** What every section of 学习 gets. */
 export type Study = {
@@ -15,8 +14,6 @@ export type Study = {
   isLast: boolean;
   /** Whether it is shown; what it reads waits else. */
   isOpen: boolean;
-  /** Keeps all that is written in the class apart. */
-  once: TabProps['once'];
 };
 
 /**
@@ -29,8 +26,8 @@ export type Section<Row extends object = any> = {
   /** `view` of `usePagedList` and what it says when it is empty, for a section with rows. Pulling the page down reads it anew. */
   list?: Omit<ComponentProps<typeof PagedList<Row>>, 'renderItemView' | 'listHeaderView'>;
   row?: (row: Row, index: number) => ReactElement | null;
-  /** Over the page: a floating button. */
-  over?: ReactNode;
+  /** Below the page: its main action. */
+  below?: ReactNode;
   /** To write in. They keep their words while another section is shown. */
   sheets?: ReactNode;
   /** Reads anew what it shows, after something was written elsewhere (`changeDom`). */

@@ -97,6 +97,35 @@ test('a like counts once, however often it is pressed, in the post and above the
   expect(screen.queryByText('点赞')).toBeNull();
 });
 
+test('posts are liked and collected side by side, and answers that cross undo nothing', async () => {
+  const answers: (() => void)[] = [];
+  const late = () => new Promise(done => answers.push(() => done({ code: 200 })));
+  const app = await open('topicitem2', undefined, {
+    [POSTS]: page([post, { ...post, id: 32 }].map(each => ({ ...each, likenums: 4 }))),
+    'api/Topic/like': late,
+    'api/Topic/collect': late,
+  });
+  const menu = async (place: number) => {
+    const buttons = await screen.findAllByLabelText('点赞评论');
+    await act(async () => void fireEvent.press(buttons[place]));
+  };
+  await menu(0);
+  await press('点赞');
+  await press('点赞');
+  await press('收藏');
+  await menu(0);
+  await menu(1);
+  await press('点赞');
+  expect([app.fields('api/Topic/like'), app.fields('api/Topic/collect')]).toEqual([
+    ['id=31&type=0&operation=1', 'id=32&type=0&operation=1'],
+    ['id=31&type=1&operation=1'],
+  ]);
+  for (const answer of answers.reverse()) await act(async () => answer());
+  expect(screen.getAllByText('5人已点赞')).toHaveLength(2);
+  await menu(0);
+  expect([screen.getByText('取消点赞'), screen.getByText('取消收藏')]).toHaveLength(2);
+});
+
 test('a further page that is slow holds up nothing that is done to the posts', async () => {
   const posts = Array.from({ length: 10 }, (_, id) => ({ ...post, id: id + 1 }));
   const app = await open('Teacher', undefined, {

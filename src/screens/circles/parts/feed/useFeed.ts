@@ -3,7 +3,6 @@ import { useRef, useState } from 'react';
 import { rowsOf, same, wholeNumber } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { gate, getFetch, isOk, type RequestParams } from '@/services/request';
-import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
 import { useLoadingNote } from '@/services/useLoadingNote';
 import { usualPhotos, type PhotoKind } from '@/shared/posts/photos';
@@ -66,7 +65,6 @@ export function useFeed<Page extends FeedPage>(options: Options<Page>) {
   const [counts, setCounts] = useState<AuditCounts>({});
   const [cause, setCause] = useState<Cause>('opening');
   const [url, fields] = options.source(choice);
-  const once = useBusy();
 
   const list = usePagedList<TopicRecord>({
     url,
@@ -121,8 +119,6 @@ export function useFeed<Page extends FeedPage>(options: Options<Page>) {
   };
   return {
     list,
-    /** The screen's guard, which keeps apart what is done to its posts. */
-    once,
     /** What `PagedList` draws. While 加载中 is shown the list has no sign of its own. */
     view: {
       ...list.view,

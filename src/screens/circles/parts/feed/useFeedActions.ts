@@ -6,6 +6,7 @@ import { emit, useAppEvent, type PostChange } from '@/services/events';
 import { push, replaceScreen } from '@/services/navigation';
 import { gate } from '@/services/request';
 import { isWebTarget, openTarget } from '@/services/targets';
+import { useBusy } from '@/services/useBusy';
 import { useStable } from '@/services/useStable';
 import { postTalk } from '@/shared/comments/postTalk';
 import { useCommentBox } from '@/shared/comments/useCommentBox';
@@ -56,10 +57,12 @@ async function openLink({ url = '' }: LinkOfPost): Promise<void> {
 /** Everything that people do to the posts of a feed, and what opens over it for that. */
 export function useFeedActions(options: FeedOptions) {
   const { feed, user_type, zooms, givesWay, onCount } = options;
-  const { list, choice, once } = feed;
+  const { list, choice } = feed;
+  const once = useBusy();
   const isAudit = feed.shown.vtype === AUDIT;
   const [photos, setPhotos] = useState<{ urls: string[]; first: number }>();
-  const [isAsking, setIsAsking] = useState(false);
+  /** Whose author may be unfollowed: a question is asked before, over the tab bar. */
+  const [asked, setAsked] = useState<TopicRecord>();
 
   const patch = (post: TopicRecord, fields: Change<TopicRecord>) => list.patch(rowIdOf(post), fields);
 
@@ -104,17 +107,15 @@ export function useFeedActions(options: FeedOptions) {
     emit('changeCkSocial', change);
   };
   const follow = async (post: TopicRecord) => {
-    // Before somebody is unfollowed a question is asked, over the tab bar.
-    setIsAsking(isOne(post.subscribe));
+    if (isOne(post.subscribe)) setAsked(post);
     const { subscribe, code } = await followAuthor(post);
-    setIsAsking(false);
+    setAsked(now => (now === post ? undefined : now));
     if (subscribe !== undefined) patch(post, { showPopover: false });
     // The academy knows whether the official account is followed by now.
     if (code) void reload();
   };
 
   const comments = useCommentBox<TopicRecord>({
-    once,
     write: (text, { id }) => postTalk(id).write(text),
     onSent: post => tell(post, { topicid: post.id, type: 'comment' }),
   });
@@ -133,7 +134,7 @@ export function useFeedActions(options: FeedOptions) {
       if (givesWay) replaceScreen(givesWay, 'MainCenter', person);
       else push('MainCenter', person);
     },
-    handleMSubscribe: post => once(() => follow(post)),
+    handleMSubscribe: post => once(() => follow(post), { of: `follow ${post.cid}` }),
     handleCircleInfo: ({ tid }) => tid && push('topicitem', { id: tid }),
     handleSocialDetail: (id, name) => push('SocialDetail', { id, name }),
     handleShowManager: () => options.handleShowManager?.(),
@@ -148,8 +149,8 @@ export function useFeedActions(options: FeedOptions) {
         label_list: post.label_list,
         refresh: handleBindData,
       }),
-    handleInfoLink: post => once(async () => tell(post, await likePost(post, options.head))),
-    handleInfoCollect: post => once(async () => tell(post, await collectPost(post))),
+    handleInfoLink: post => once(async () => tell(post, await likePost(post, options.head)), { of: `like ${post.id}` }),
+    handleInfoCollect: post => once(async () => tell(post, await collectPost(post)), { of: `collect ${post.id}` }),
     handleComment: post => {
       patch(post, { showPopover: false });
       comments.open(post);
@@ -170,7 +171,7 @@ export function useFeedActions(options: FeedOptions) {
     commentBox: comments.box,
     photos,
     closePhotos: () => setPhotos(undefined),
-    isOpen: comments.box.isShow || !!photos || isAsking || moderation.isOpen,
+    isOpen: comments.box.isShow || !!photos || !!asked || moderation.isOpen,
     closeAll: () => {
       comments.close();
       setPhotos(undefined);

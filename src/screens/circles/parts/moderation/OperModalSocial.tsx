@@ -12,7 +12,7 @@ type Props = {
   /** The viewer's role in the post's circle. */
   user_type?: Id;
   hide: () => void;
-  handleTopicSetX: (operation: Operation) => void;
+  handleTopicSetX: (operation: Operation) => unknown;
 };
 
 /** What the viewer may do with a post: authors with their own, administrators with all. */

@@ -5,7 +5,7 @@ import { isOne, same } from '@/base/text';
 import { circleApi } from '@/services/endpoints';
 import { push } from '@/services/navigation';
 import { sendSwitch } from '@/services/sendSwitch';
-import { useBusyRows } from '@/services/useBusyRows';
+import { useBusy } from '@/services/useBusy';
 import { auditComment } from '@/shared/comments/postTalk';
 import { circleStaff } from '@/shared/people/roles';
 import { rowIdOf, type TopicRecord } from '@/shared/posts/post';
@@ -44,9 +44,9 @@ export function useModeration({ user_type, reload, refresh, keepsSheet = false }
   const [reason, setReason] = useState('');
   const [topicinfo, setTopicinfo] = useState<TopicRecord>();
 
-  const onceForRow = useBusyRows();
+  const guard = useBusy();
   /** Until the list shows what was done to a post, a second press could only take that back. */
-  const once = (post: TopicRecord, action: () => unknown) => void onceForRow(rowIdOf(post), async () => action());
+  const once = (post: TopicRecord, action: () => unknown) => guard(async () => action(), { of: String(rowIdOf(post)) });
 
   const roleFor = (post?: TopicRecord) => user_type ?? post?.user_type;
   // Another sheet may have been opened while the academy was answering.
@@ -108,9 +108,9 @@ export function useModeration({ user_type, reload, refresh, keepsSheet = false }
     user_type: roleFor(currentItem),
     handleTopicSetX: (operation: Operation) => {
       if (!currentItem) return;
-      if (operation === 'edit') edit(currentItem);
-      else if (operation === 'delete') remove(currentItem);
-      else once(currentItem, () => operate(currentItem, operation));
+      if (operation === 'edit') return edit(currentItem);
+      if (operation === 'delete') return remove(currentItem);
+      return once(currentItem, () => operate(currentItem, operation));
     },
     isRefusing: !!refused,
     isSendingReason: refused?.isSending,
@@ -119,7 +119,7 @@ export function useModeration({ user_type, reload, refresh, keepsSheet = false }
     refuse: () => {
       if (!refused) return;
       if (!refused.isComment && !reason.trim()) return CONST.WToast('请输入审核原因');
-      once(refused.entry, () => judge(refused, 2, reason));
+      void once(refused.entry, () => judge(refused, 2, reason));
     },
     closeReason: () => setRefused(undefined),
     hide: () => setCurrentItem(undefined),

@@ -34,7 +34,7 @@ const readReply = (reply: PostReply): PostReply | undefined => {
   return info && { ...reply, info: readPost({ ...info, cid: info.customerid, teacherHead: info.like_heads }) };
 };
 
-/** One post and what its reader does with it: one thing at a time. Every list that shows it hears of everything. */
+/** One post and what its reader does with it. Every list that shows it hears of everything. */
 export function usePost(id: Id, { paused = false } = {}) {
   const once = useBusy();
   const { record, change, view } = useRecord<PostReply>({
@@ -55,16 +55,18 @@ export function usePost(id: Id, { paused = false } = {}) {
     id,
     info,
     view,
-    once,
     tell,
-    like: () => once(async () => info && tell(await likePost(info, record?.head))),
-    collect: () => once(async () => info && tell(await collectPost(info))),
+    like: () => once(async () => info && tell(await likePost(info, record?.head)), { of: 'like' }),
+    collect: () => once(async () => info && tell(await collectPost(info)), { of: 'collect' }),
     /** Yields the code of the official account, where that has to be followed first. */
     follow: async (): Promise<string | undefined> => {
       let code: string | undefined;
-      await once(async () => {
-        if (info) ({ code } = await followAuthor(info));
-      });
+      await once(
+        async () => {
+          if (info) ({ code } = await followAuthor(info));
+        },
+        { of: 'follow' },
+      );
       return code;
     },
     // Both go to `useTalk`.

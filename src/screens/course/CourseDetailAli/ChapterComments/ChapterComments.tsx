@@ -52,7 +52,7 @@ function Talk({ course, chapterId, isOpen, onToggle }: TalkProps) {
             <Text look="small" bold>
               学友交流
             </Text>
-            <Text look="note">{`${thread?.publicCount ?? 0}条`}</Text>
+            {thread && <Text look="note">{`${thread.publicCount}条`}</Text>}
           </View>
           <Text look="note" lines={1}>
             {thread?.comments.find(hasPassed)?.content || '来说说您的学习收获'}

@@ -4,6 +4,7 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { same } from '@/base/text';
+import { BusyGroup } from '@/ui/BusyPressable';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
 import { Audit, type Kind } from '../../parts/chapterComments';
@@ -71,10 +72,12 @@ type DecisionsProps = { talk: ChapterTalk; kind: Kind; entry: Entry };
 
 const Decisions = ({ talk, kind, entry: { id, auditStatus } }: DecisionsProps) => (
   <View style={styles.decisions}>
-    {auditStatus !== Audit.passed && <SmallButton title="通过" onPress={() => talk.decide(kind, id, Audit.passed)} />}
-    {auditStatus !== Audit.refused && (
-      <SmallButton title="不通过" look="plain" onPress={() => talk.decide(kind, id, Audit.refused)} />
-    )}
+    <BusyGroup>
+      {auditStatus !== Audit.passed && <SmallButton title="通过" onPress={() => talk.decide(kind, id, Audit.passed)} />}
+      {auditStatus !== Audit.refused && (
+        <SmallButton title="不通过" look="plain" onPress={() => talk.decide(kind, id, Audit.refused)} />
+      )}
+    </BusyGroup>
   </View>
 );
 

@@ -5,6 +5,7 @@ import { colors } from '@/base/colors';
 import { corner } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { gate } from '@/services/request';
+import { BusyGroup } from '@/ui/BusyPressable';
 import { Icon } from '@/ui/Icon';
 import { SmallButton } from '@/ui/SmallButton';
 import { Span, Text } from '@/ui/Text';
@@ -62,8 +63,10 @@ const Box = ({ children }: { children: ReactNode }) => (
 
 const Verdict = ({ onVerdict }: { onVerdict: (verdict: 1 | 2) => void }) => (
   <View style={styles.verdict}>
-    <SmallButton title="审核不通过" onPress={() => void gate(() => onVerdict(2))} />
-    <SmallButton title="审核通过" look="main" onPress={() => void gate(() => onVerdict(1))} />
+    <BusyGroup>
+      <SmallButton title="审核不通过" onPress={() => gate(() => onVerdict(2))} />
+      <SmallButton title="审核通过" look="main" onPress={() => gate(() => onVerdict(1))} />
+    </BusyGroup>
   </View>
 );
 

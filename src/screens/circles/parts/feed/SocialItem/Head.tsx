@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { margin } from '@/base/lengths';
@@ -8,6 +8,7 @@ import { gate } from '@/services/request';
 import { FollowButton } from '@/shared/people/FollowButton';
 import { PersonRow } from '@/shared/people/PersonRow';
 import { CASES } from '@/shared/posts/post';
+import { BusyPressable } from '@/ui/BusyPressable';
 import { Icon } from '@/ui/Icon';
 
 import type { PartProps } from './actions';
@@ -30,14 +31,14 @@ export const Head = ({ post, shown, on }: PartProps) => (
         />
       )}
       {shown.operations && (
-        <Pressable
-          onPress={() => void gate(() => on.handleMShow(post))}
+        <BusyPressable
+          onPress={() => gate(() => on.handleMShow(post))}
           hitSlop={12}
           accessibilityRole="button"
           accessibilityLabel="更多操作"
         >
           <Icon name="ellipsis-horizontal" size={40} color={colors.muted} />
-        </Pressable>
+        </BusyPressable>
       )}
     </PersonRow>
   </View>
