@@ -1,5 +1,5 @@
 import { createAcademy } from './app';
-import { day, hoursSince, time } from './shared/dates';
+import { day, hoursSince, rowTime, time, timeSince } from './shared/dates';
 
 const form = (fields: Record<string, string | Blob>) => {
   const body = new FormData();
@@ -251,3 +251,17 @@ test("the day is the learner's, wherever the academy runs", () => {
   ]);
   expect(hoursSince(time(new Date(Date.now() - 7_200_000)))).toBeCloseTo(2, 1);
 });
+
+test.each(['2026-03-07T17:55+08:00', '2026-03-07T00:01+08:00', '2026-03-07T05:30+08:00'])(
+  'at %s, what people wrote has an order, and nobody wrote at night or later than now',
+  now => {
+    jest.useFakeTimers({ now: new Date(now) });
+    const rows = Array.from({ length: 40 }, (_, index) => rowTime(index));
+    const replies = [0.9, 0.5, 0.1, 0].map(part => timeSince(rows[5], part));
+    const isInOrder = (times: string[]) => times.every((each, place) => place === 0 || each < times[place - 1]);
+    const hours = [...rows, ...replies].filter(each => each < day()).map(each => Number(each.slice(11, 13)));
+    expect([isInOrder(rows), isInOrder(replies), rows[0] <= time(), replies[3] === rows[5]]).toEqual([true, true, true, true]); // prettier-ignore
+    expect(hours.filter(hour => hour < 7 || hour > 22)).toEqual([]);
+    jest.useRealTimers();
+  },
+);

@@ -14,7 +14,7 @@ appTest('an exam of a camp goes on from its draft until it is handed in', CLASS,
   await app.press('学习');
   await app.press('章节考试');
   await begin();
-  const choices = shown(page.getByText(/（[单多]选）$/)).locator('..');
+  const choices = shown(page.getByText(/（[单多]选）$/)).locator('../..');
   for (const choice of await choices.all())
     await choice.getByRole('radio').or(choice.getByRole('checkbox')).first().click();
   await typeInto(essays.first(), '白天的精神，来自夜里的睡眠。');

@@ -35,3 +35,32 @@ appTest(
     await waitForFocus(page, '生日1993/03/05');
   },
 );
+
+appTest(
+  'Enter opens a row of a list, which has the focus again afterwards',
+  { path: '/YASearchList?content=&type=1', keys: SIGNED_IN },
+  async app => {
+    const { page } = app;
+    await app.see('#失眠');
+    await tabTo(page, '入睡困难半年');
+    await page.keyboard.press('Enter');
+    await app.waitForAddress('/YaDetail?id=6003');
+    await page.keyboard.press('Escape');
+    await waitForFocus(page, '入睡困难半年');
+  },
+);
+
+appTest(
+  'Escape says no to a question, which then is where it was',
+  { path: '/BlackList', keys: SIGNED_IN },
+  async app => {
+    const { page } = app;
+    await app.see('苍术');
+    await tabTo(page, '移除黑名单');
+    await page.keyboard.press('Enter');
+    await app.see('确认将对方移除黑名单？');
+    await page.keyboard.press('Escape');
+    await waitForFocus(page, '移除黑名单');
+    await app.see('苍术');
+  },
+);

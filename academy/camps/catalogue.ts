@@ -14,7 +14,7 @@ const points = (camp: CampClass) => {
     `<img src="${first}">` +
     part(
       heading('有人带，有人陪'),
-      paragraph('教授每周答疑，助教逐条回复您的问题和心得。几十位同学一起学，谁也不会掉队。'),
+      paragraph('教授每周答疑，助教逐条回复您的问题和心得。同学之间互相提醒，谁也不会掉队。'),
     ) +
     `<img src="${second}">` +
     part(heading('学完带得走'), paragraph('课表、笔记和考试都留在班级里，结业以后随时可以回来复习。'))

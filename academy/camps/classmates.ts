@@ -23,7 +23,7 @@ export const classmates: Area = academy => {
         id: camp.id * 10 + index + 1,
         name,
         // One has no cover of its own.
-        img: index === 2 ? '' : art(`lotus-${camp.id * 10 + index}`, { title: '教授答疑' }),
+        img: index === 2 ? '' : art(`lotus-${camp.id * 10 + index}`),
         videourl: `oss://Uploads/files/video/answer-${camp.id}-${index + 1}.mp4`,
         is_like: 0,
         likenums: 36 - index * 11,

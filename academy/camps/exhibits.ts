@@ -1,10 +1,11 @@
 import type { Academy, Area } from '../shared/academy';
 import { fail } from '../shared/academy';
-import { art, type Picture } from '../shared/art';
+import { art, type Picture, storedPhotos } from '../shared/art';
 import { hoursSince, time, timeSince } from '../shared/dates';
 import { type Comment, Discussion, isShown, showReply } from '../shared/discussion';
 import { echoOf, type Marked } from '../shared/marks';
 import { ASSISTANT, author, isAssistant, type Person, professors } from '../shared/people';
+import type { Subject } from '../shared/pictures/herbs';
 import { type CampClass, Classes } from './classes';
 
 /** What an assistant shows the class. */
@@ -21,13 +22,12 @@ type Exhibit = Marked & {
 };
 
 const photo = (name: Picture, width = 960, height = 720) => art(name, { width, height });
-const photos = (name: 'bowl' | 'books' | 'goji' | 'teapot', count: number) =>
-  Array.from({ length: count }, (_, index) => photo(`${name}-wall${index}`));
+const photos = (about: Subject, count: number) => storedPhotos(about, count, 'wall').map(path => `oss://${path}`);
 
 const starts: [title: string, content: string, img_paths: string[]][] = [
   [
     '本周优秀笔记展示',
-    '这一周收到了一百多份笔记，挑出四份和大家一起学习：有的画成了树，有的写成了给妈妈的信，有的只有三行，却行行说到点子上。\n\n看的时候想一想：如果是您，会怎么把这一讲说给家里人听？把答案写在评论里，周五我们一起评选“最会讲的同学”。\n\n没有入选的同学也别着急，每一份我都看了，批注写在了各自的心得里。坚持写下去，三周以后回头看，您会吓一跳。',
+    '这一周收到了十几份笔记，挑出四份和大家一起学习：有的画成了树，有的写成了给妈妈的信，有的只有三行，却行行说到点子上。\n\n看的时候想一想：如果是您，会怎么把这一讲说给家里人听？把答案写在评论里，周五我们一起评选“最会讲的同学”。\n\n没有入选的同学也别着急，每一份我都看了，批注写在了各自的心得里。坚持写下去，三周以后回头看，您会吓一跳。',
     photos('books', 4),
   ],
   ['站桩打卡，一天没落的同学合影', '三位同学一天也没有落下。她们说，头三天最难，后来舍不得停。', [photo('lotus-camp')]],
@@ -39,14 +39,18 @@ const starts: [title: string, content: string, img_paths: string[]][] = [
     [photo('bamboo-scroll', 1600, 300)],
   ],
   ['给新同学的一封信', '慢慢来，比较快。', [photo('gourd-letter', 480, 1440)]],
-  ['认草药：枸杞的一家', '红的、黑的、黄的，都在这里了。', photos('goji', 3)],
-  ['读书角开张啦', '共读书目已经选好，本周从第一章读起。', photos('books', 2)],
+  [
+    '认草药：枸杞的一家',
+    '红的、黑的、黄的，都在这里了。',
+    [photo('goji-red'), photo('goji-black'), photo('goji-yellow')],
+  ],
+  ['读书角开张啦', '共读书目已经选好，本周从第一章读起。', [photo('books-corner'), photo('books-list')]],
   ['课间八段锦', '十二分钟，办公室里也能做。', [photo('bamboo-break')]],
   ['入冬的第一杯茶', '陈皮、桂花、一点点冰糖。', photos('teapot', 3)],
   [
     '小组作业展示：我家的药箱',
     '有外婆留下的刮痧板，也翻出了十年前的止咳糖浆：过期的药，这次都清掉了。',
-    photos('bowl', 2),
+    photos('mortar', 2),
   ],
   ['开班第一天', '欢迎大家！先从认识彼此开始吧。', [photo('lotus-first')]],
 ];

@@ -2,7 +2,7 @@ import { OlderQuestions } from '../qa/older';
 import { Questions } from '../qa/questions';
 import { type Area, beside, fail } from '../shared/academy';
 import { art } from '../shared/art';
-import { day } from '../shared/dates';
+import { day, timeSince } from '../shared/dates';
 import { Learner } from '../shared/learner';
 import { collect, like } from '../shared/marks';
 import { ASSISTANT, isAssistant, professors, someone } from '../shared/people';
@@ -11,6 +11,9 @@ import { target } from '../shared/targets';
 import { Cases } from './cases';
 
 const bare = (label = '') => label.replace('#', '');
+
+/** Learners think a case through first. */
+const answeredAt = (asked: string) => timeSince(asked, 0.4);
 
 /** Cases and the group that reads them, and what they share with the older questions. */
 export const cases: Area = academy => {
@@ -101,7 +104,7 @@ export const cases: Area = academy => {
     return {
       askInfo: { ...askInfo, likes_head: topic.is_like ? [`oss://${learner.head}`, ...fans] : fans },
       answer: topic.is_answer
-        ? { ...askInfo, title: `${topic.title} 答案公布`, content: answer, img_paths: [] }
+        ? { ...askInfo, title: `${topic.title} 答案公布`, content: answer, img_paths: [], time: answeredAt(topic.time) }
         : undefined,
       banner:
         topic.id % 4 === 0
@@ -134,7 +137,7 @@ export const cases: Area = academy => {
 
   academy.get('api/Asklist/topicAnswerInfo', ({ number }) => {
     const topic = library.answered(number('askId')) ?? fail(404, '答案还未公布');
-    return { askInfo: { ...topic, content: topic.answer, img_paths: [] } };
+    return { askInfo: { ...topic, content: topic.answer, img_paths: [], time: answeredAt(topic.time) } };
   });
 
   academy.get('api/Asklist/assistantList', ({ page }) => ({

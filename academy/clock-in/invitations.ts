@@ -62,7 +62,7 @@ function drawTops(academy: Academy) {
   academy.picture('app/invite-top.jpg', { width: 1500, height: 880, field: [170.5, 100], shapes: scene('top', top) });
   const shapes =
     scene('list', { width: 1500, height: 376, subject: 'bamboo' }) +
-    '<rect width="400" height="100" fill="#B85A0E" opacity=".74"/>';
+    '<rect width="400" height="100" fill="#B85A0E" opacity=".82"/>';
   academy.picture('app/invite-list.jpg', { width: 1500, height: 376, field: [399, 100], shapes });
 }
 

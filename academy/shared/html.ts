@@ -13,6 +13,7 @@ const style = `
   p { margin: 0 0 10px; overflow-wrap: anywhere }
   img { display: block; width: 100%; border-radius: 10px; margin: 14px 0 }
   small, .quiet { color: #868686; font-size: 13px }
+  a { color: #8a5a00 }
   ul { margin: 0; padding-left: 20px }
   button { width: 100%; height: 48px; border: 0; border-radius: 24px; background: #ffca2d; color: #171717; font: inherit; font-size: 17px; font-weight: 600; line-height: 48px }
   button:disabled { background: #eee; color: #aaa }

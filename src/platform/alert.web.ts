@@ -40,6 +40,11 @@ export function openAlert(title: string, message?: string, buttons: AlertButton[
   }
   box.append(row);
   veil.append(box);
+  // At a computer that key says no.
+  veil.onkeydown = ({ key }) => {
+    const no = buttons.findIndex(({ text }) => text === '取消');
+    if (key === 'Escape') (row.children[no] as HTMLElement | undefined)?.click();
+  };
   document.body.append(veil);
   coverOthers();
   (row.lastElementChild as HTMLElement | null)?.focus();

@@ -11,5 +11,5 @@ export const useArrowKeys = (_chosen: number, _choose: (place: number) => void) 
   choice: (_place: number): ViewProps => ({}),
 });
 
-/** Turns up (-1) and down (1) by mouse wheel and keys, wherever the focus is. */
-export function useTurnKeys(_turn: (by: -1 | 1) => void): void {}
+/** Turns up (-1) and down (1) by keys, wherever the focus is, and by mouse wheel, which a list knows by itself. */
+export function useTurnKeys(_turn: (by: -1 | 1) => void, _byWheel = true): void {}

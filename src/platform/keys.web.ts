@@ -36,7 +36,7 @@ const PAUSE = 200;
 /** Pixels: less is a finger that only lies there. */
 const SLIP = 4;
 
-export function useTurnKeys(turn: (by: -1 | 1) => void): void {
+export function useTurnKeys(turn: (by: -1 | 1) => void, byWheel = true): void {
   const tell = useEffectEvent(turn);
   useEffect(() => {
     let last = -Infinity;
@@ -56,11 +56,11 @@ export function useTurnKeys(turn: (by: -1 | 1) => void): void {
       event.preventDefault();
       tell(by);
     };
-    window.addEventListener('wheel', roll, { passive: true });
+    if (byWheel) window.addEventListener('wheel', roll, { passive: true });
     window.addEventListener('keydown', press);
     return () => {
       window.removeEventListener('wheel', roll);
       window.removeEventListener('keydown', press);
     };
-  }, []);
+  }, [byWheel]);
 }

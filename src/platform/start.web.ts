@@ -32,13 +32,15 @@ const PRESSING: Record<string, string | undefined> = {
 };
 
 function pressByKeys() {
-  document.addEventListener('keydown', event => {
+  const press = (event: KeyboardEvent) => {
     const pressed = event.target as HTMLElement;
     const which = PRESSING[event.key];
     if (!which || !pressed.matches(which)) return;
     event.preventDefault();
     if (!event.repeat) pressed.click();
-  });
+  };
+  // On the way down: a `Pressable` lets no Enter further up.
+  document.addEventListener('keydown', press, true);
 }
 
 function showTime() {

@@ -81,7 +81,7 @@ export function ExamChapterRow({
             Number(count) > 0 && (
               <Text key={label} look="note">
                 {label}{' '}
-                <Span bold color="orange">
+                <Span bold color="honey">
                   {count}
                 </Span>
                 {unit && ` ${unit}`}

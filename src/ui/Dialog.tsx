@@ -45,7 +45,8 @@ function Open({ onClose, closesOutside = false, veilStyle, children }: Props) {
         accessibilityRole={closesOutside ? 'button' : undefined}
         accessibilityLabel={closesOutside ? '关闭' : undefined}
         accessible={closesOutside}
-        tabIndex={closesOutside ? 0 : -1}
+        // Keys have Escape.
+        tabIndex={-1}
       />
       {/* On Android the whole app already ends above the keyboard. */}
       <KeyboardAvoidingView

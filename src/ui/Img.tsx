@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import type { ImageStyle, StyleProp } from 'react-native';
+import { View, type ImageStyle, type StyleProp } from 'react-native';
 
 import { Image } from './Image';
+import { colors } from '@/base/colors';
 import { settings } from '@/base/settings';
 import { pictureSize } from '@/platform/pictureSize';
 import { CONST } from '@/base/CONST';
@@ -11,6 +12,8 @@ type Props = {
   imgUrl?: string | null;
   width?: number;
   height?: number;
+  /** Its height by its width, as far as one can tell: so much room is kept until it is measured. */
+  likely?: number;
   borderRadius?: number;
   /** Falls back to an avatar, not to a cover. */
   ishead?: boolean | 0 | 1;
@@ -26,25 +29,30 @@ const measure = async (uri: string): Promise<Shown> => {
 };
 
 /** A picture of the academy's in its own proportions. A missing one is replaced by a stock picture, once. */
-export function Img({ imgUrl, width, height, borderRadius, ishead, borderStyle, accessibilityLabel }: Props) {
+export function Img({ imgUrl, width, height, likely, borderRadius, ishead, borderStyle, accessibilityLabel }: Props) {
   const fallback = CONST.global.ossImgUrl + (ishead ? settings.defaultAvatar : settings.defaultCover);
   // Another address later on is ignored: rows are known by their id, so a component keeps its picture.
   const [first] = useState(imgUrl ? pictureUrl(imgUrl) : fallback);
-  const [shown, setShown] = useState<Shown>();
+  // Null when there is nothing to show.
+  const [shown, setShown] = useState<Shown | null>();
 
   useEffect(() => {
     let there = true;
-    const show = (picture: Shown) => there && setShown(picture);
-    measure(first).then(show, () => measure(fallback).then(show, () => {}));
+    const show = (picture: Shown | null) => there && setShown(picture);
+    measure(first).then(show, () => measure(fallback).then(show, () => show(null)));
     return () => {
       there = false;
     };
   }, [first, fallback]);
 
-  if (!shown) return null;
   const displayWidth = width && width > 0 ? width : CONST.width;
-  const displayHeight = height && height > 0 ? height : displayWidth / shown.ratio;
   const radius = borderRadius && borderRadius > 0 ? borderRadius : 0;
+  if (shown === undefined && likely) {
+    const room = { width: displayWidth, height: displayWidth * likely, borderRadius: radius };
+    return <View style={[room, { backgroundColor: colors.sand }]} />;
+  }
+  if (!shown) return null;
+  const displayHeight = height && height > 0 ? height : displayWidth / shown.ratio;
   return (
     <Image
       source={shown.uri}
@@ -52,7 +60,7 @@ export function Img({ imgUrl, width, height, borderRadius, ishead, borderStyle, 
       contentFit="cover"
       accessibilityLabel={accessibilityLabel}
       onError={() => {
-        if (shown.uri !== fallback) measure(fallback).then(setShown, () => setShown(undefined));
+        if (shown.uri !== fallback) measure(fallback).then(setShown, () => setShown(null));
       }}
     />
   );

@@ -229,7 +229,8 @@ function StandardFoot<Row>({
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
+  // What gets the focus of a keyboard stays clear of a bar that lies over the list.
+  list: { flex: 1, scrollPaddingTop: CONST.statusheight + scaleSize(88) } as object,
   old: { opacity: 0.4, pointerEvents: 'none' },
   // Else a browser keeps the foot in sight, and not the first rows that arrive above it.
   footer: { overflowAnchor: 'none' } as object,

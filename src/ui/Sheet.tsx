@@ -71,7 +71,8 @@ function Open({ onClose, closesOutside = false, outside, title, children, keyboa
           accessibilityRole={veil?.label ? 'button' : undefined}
           accessibilityLabel={veil?.label}
           accessible={!!veil?.label}
-          tabIndex={veil?.label ? 0 : -1}
+          // To close it, keys have Escape.
+          tabIndex={outside ? 0 : -1}
         />
       </Animated.View>
       <Animated.View

@@ -50,7 +50,7 @@ export function StudyMonth({ studied }: { studied: Set<number> }) {
       {days.map(({ day, weekday, isToday, isStudied }) => (
         <View key={day} style={styles.cell}>
           <Text look="note">{weekday}</Text>
-          <Text bold={isToday} color={isToday ? 'orange' : 'ink'} style={styles.day}>
+          <Text bold={isToday} color={isToday ? 'honey' : 'ink'} style={styles.day}>
             {isToday ? '今' : day}
           </Text>
           <View style={[styles.circle, isStudied && styles.studied]}>

@@ -33,6 +33,8 @@ type SpanProps = TextProps & {
   color?: ColorName;
   /** Also `false`, where the look is bold. */
   bold?: boolean;
+  /** Goes to the next line as a whole, in a browser. */
+  whole?: boolean;
 };
 
 type Props = SpanProps & {
@@ -48,11 +50,19 @@ export const Text = ({ look = 'body', center, lines, style, ...props }: Props) =
 );
 
 /** Some words inside a `Text`: like those around them, but for what is said here. */
-export const Span = ({ color, bold, style, ...props }: SpanProps) => (
+export const Span = ({ color, bold, whole, style, ...props }: SpanProps) => (
   <PlainText
     {...props}
-    style={[style, color && { color: colors[color] }, bold !== undefined && { fontWeight: bold ? 'bold' : 'normal' }]}
+    style={[
+      style,
+      color && { color: colors[color] },
+      bold !== undefined && { fontWeight: bold ? 'bold' : 'normal' },
+      whole && styles.whole,
+    ]}
   />
 );
 
-const styles = StyleSheet.create({ center: { textAlign: 'center' } });
+const styles = StyleSheet.create({
+  center: { textAlign: 'center' },
+  whole: { whiteSpace: 'nowrap' } as object,
+});

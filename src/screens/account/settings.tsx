@@ -35,6 +35,8 @@ async function openOwnPage(page: string, name: string) {
 export default function Settings() {
   const [newest, setNewest] = useState<Version>({});
   const [isNew, setIsNew] = useState(false);
+  /** Until the academy has spoken, nobody knows whether this one is the newest. */
+  const [isAsking, setIsAsking] = useState(true);
   const [offered, setOffered] = useState(false);
   const { progress, update } = usePackageUpdate();
 
@@ -44,7 +46,7 @@ export default function Settings() {
       const { version: installed } = await deviceInfo();
       setNewest(reply.data ?? {});
       setIsNew(isNewerVersion(String(reply.data?.version ?? ''), installed));
-    });
+    }).finally(() => setIsAsking(false));
   }, []);
 
   const { version = '', url = '', update_desc = '', is_force_update } = newest;
@@ -56,7 +58,7 @@ export default function Settings() {
           <MenuRow
             label="检查更新"
             value={
-              isNew ? (
+              isAsking ? undefined : isNew ? (
                 <Text look="small" color="red">
                   检查到有新版本，点击更新
                 </Text>
@@ -67,7 +69,7 @@ export default function Settings() {
               )
             }
             arrow={false}
-            onPress={() => (isNew ? setOffered(true) : CONST.WToast('已经是最新版本'))}
+            onPress={isAsking ? undefined : () => (isNew ? setOffered(true) : CONST.WToast('已经是最新版本'))}
           />
           <MenuRow label="意见反馈" onPress={() => openOwnPage('feedback', '意见反馈')} />
           <MenuRow label="关于我们" onPress={() => openOwnPage('contactus', '关于我们')} />

@@ -82,7 +82,7 @@ const ChoiceResult = ({ result, number, answer }: CardProps) => (
   <>
     <Text look="heading">
       {number}. {result.question}
-      {same(result.question_type, 0) ? '(单选)' : '(多选)'}
+      <Span whole>{same(result.question_type, 0) ? '(单选)' : '(多选)'}</Span>
     </Text>
     <View style={styles.options}>
       {rowsOf(result.options).map((option, index) => (

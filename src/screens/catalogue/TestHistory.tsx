@@ -35,7 +35,7 @@ export default function TestHistory({ route }: ScreenProps<'TestHistory'>) {
               测试时间：{time}
             </Text>
             <Text look="note">
-              成绩：<Span color="orange">{wholeNumber(score)}</Span>分
+              成绩：<Span color="honey">{wholeNumber(score)}</Span>分
             </Text>
             <View style={styles.buttons}>
               <SmallButton title="答案解析" onPress={() => push('TestParsing', { typeId, answerId: id, name })} />

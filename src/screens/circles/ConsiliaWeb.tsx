@@ -106,6 +106,7 @@ export default function CaseArticle({ route }: ScreenProps<'ConsiliaWeb'>) {
       <DetailFooter
         // A comment only needs to know where.
         record={isNamed ? (info ?? {}) : undefined}
+        waits={!info}
         asksForComment
         gated={false}
         onShare={() => void share()}

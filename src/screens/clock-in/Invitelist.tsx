@@ -40,5 +40,5 @@ export default function Invitelist({ route }: ScreenProps<'Invitelist'>) {
 }
 
 const styles = StyleSheet.create({
-  banner: { height: scaleSize(188), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.brown },
+  banner: { height: scaleSize(188), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.honey },
 });

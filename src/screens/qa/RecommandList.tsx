@@ -71,7 +71,12 @@ export default function RecommandList() {
       <View style={styles.page}>
         <View style={styles.heading}>
           <Text look="heading">热门</Text>
-          <SmallButton icon="filter-outline" title="章节筛选" onPress={() => setCourseShow(true)} />
+          <SmallButton
+            icon="filter-outline"
+            title="章节筛选"
+            disabled={!categories.length}
+            onPress={() => setCourseShow(true)}
+          />
         </View>
         <PagedList
           {...list.view}

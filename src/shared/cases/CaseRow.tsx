@@ -44,7 +44,7 @@ export const CaseTitle = ({ topic: { title, is_answer } }: { topic: YianTopic })
       {'  '}
       <View style={styles.place}>
         <View style={[styles.state, waits && styles.waits]}>
-          <Text look="tiny" color={waits ? 'muted' : 'orange'}>
+          <Text look="tiny" color={waits ? 'muted' : 'honey'}>
             {waits ? '答案未公布' : '答案已公布'}
           </Text>
         </View>

@@ -30,7 +30,7 @@ const WIDTH = CONST.width - 2 * margin;
 
 export const CasePictures = ({ addresses }: { addresses?: string[] }) =>
   rowsOf(addresses).map((address, i) => (
-    <Img key={`${address}-${i}`} imgUrl={address} width={WIDTH} borderRadius={8} />
+    <Img key={`${address}-${i}`} imgUrl={address} width={WIDTH} likely={2 / 3} borderRadius={8} />
   ));
 
 export const CaseAuthor = ({ person }: { person: CaseText }) => (

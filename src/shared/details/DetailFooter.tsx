@@ -16,6 +16,8 @@ import type { Id } from '@/services/routeTypes';
 type Props = {
   /** Nothing while it is on its way: then the buttons wait, too. */
   record?: { is_like?: Id; is_collect?: Id };
+  /** Only likes and collections wait for it: the rest needs no more than the page knows. */
+  waits?: boolean;
   onLike: () => void;
   /** What can't be done here has no button. */
   onShare?: () => void;
@@ -32,7 +34,15 @@ type Props = {
 };
 
 /** What readers do with a whole question, case, post or article, at the foot of its page. Guests are led to the login. */
-export function DetailFooter({ record, disclaims, asksForComment, gated = true, likeTitle = '赞同', ...on }: Props) {
+export function DetailFooter({
+  record,
+  waits,
+  disclaims,
+  asksForComment,
+  gated = true,
+  likeTitle = '赞同',
+  ...on
+}: Props) {
   const press = (action?: () => void) => action && (() => record && (gated ? gate(action) : action()));
   const share = wxAllowed() ? press(on.onShare) : undefined;
   const comment = press(on.onComment);
@@ -49,7 +59,12 @@ export function DetailFooter({ record, disclaims, asksForComment, gated = true, 
       )}
       <View style={styles.row}>
         {main.onPress ? (
-          <Pressable style={styles.main} onPress={main.onPress} accessibilityRole="button">
+          <Pressable
+            style={[styles.main, !record && styles.resting]}
+            onPress={main.onPress}
+            disabled={!record}
+            accessibilityRole="button"
+          >
             <Text look="small" bold>
               {main.title}
             </Text>
@@ -58,33 +73,38 @@ export function DetailFooter({ record, disclaims, asksForComment, gated = true, 
           <View />
         )}
         <View style={styles.buttons}>
-          {!asksForComment && <Button icon="chatbubble-ellipses-outline" title="评论" onPress={comment} />}
+          {!asksForComment && (
+            <Button icon="chatbubble-ellipses-outline" title="评论" rests={!record} onPress={comment} />
+          )}
           <Button
             icon={liked ? 'thumbs-up' : 'thumbs-up-outline'}
             title={likeTitle}
             on={liked}
+            rests={!record || waits}
             onPress={press(on.onLike)}
           />
           <Button
             icon={collected ? 'star' : 'star-outline'}
             title="收藏"
             on={collected}
+            rests={!record || waits}
             onPress={press(on.onCollect)}
           />
-          {asksForComment && <Button icon="share-social-outline" title="分享" onPress={share} />}
+          {asksForComment && <Button icon="share-social-outline" title="分享" rests={!record} onPress={share} />}
         </View>
       </View>
     </View>
   );
 }
 
-type ButtonProps = { icon: IconName; title: string; on?: boolean; onPress?: () => unknown };
+type ButtonProps = { icon: IconName; title: string; on?: boolean; rests?: boolean; onPress?: () => unknown };
 
-const Button = ({ icon, title, on = false, onPress }: ButtonProps) =>
+const Button = ({ icon, title, on = false, rests = false, onPress }: ButtonProps) =>
   onPress ? (
     <BusyPressable
-      style={styles.button}
+      style={[styles.button, rests && styles.resting]}
       onPress={onPress}
+      disabled={rests}
       hitSlop={8}
       accessibilityRole="button"
       accessibilityLabel={on ? `取消${title}` : title}
@@ -114,4 +134,5 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', gap: scaleSize(44) },
   button: { alignItems: 'center' },
+  resting: { opacity: 0.4 },
 });

@@ -34,7 +34,7 @@ export function LabelPage({ type, held, busy, onOK }: Props) {
         </Loaded>
       </View>
       <ActionBar>
-        <MainButton title="确定" busy={busy} onPress={() => onOK(chosen)} style={styles.button} />
+        <MainButton title="确定" busy={busy} disabled={!groups} onPress={() => onOK(chosen)} style={styles.button} />
       </ActionBar>
     </Screen>
   );

@@ -28,7 +28,7 @@ export function Question({ info, onPhoto }: QuestionProps) {
       <Text look="heading">{withoutLastBreak(info.question)}</Text>
       {photos.length === 1 && (
         <Pressable onPress={() => onPhoto(0)} accessibilityRole="button" accessibilityLabel="问题图片">
-          <Img key={photos[0]} imgUrl={photos[0]} width={CONST.width - 2 * margin} borderRadius={8} />
+          <Img key={photos[0]} imgUrl={photos[0]} width={CONST.width - 2 * margin} likely={2 / 3} borderRadius={8} />
         </Pressable>
       )}
       {nickname ? <Text look="note">问题贡献者：{nickname}</Text> : null}

@@ -52,6 +52,15 @@ export default function Login() {
 
   return (
     <View style={styles.screen}>
+      <Pressable
+        style={[styles.back, { top: CONST.statusheight + scaleSize(16) }]}
+        onPress={leave}
+        hitSlop={16}
+        accessibilityRole="button"
+        accessibilityLabel="返回"
+      >
+        <Icon name="chevron-back" size={56} color={way === 'wx' ? colors.white : colors.ink} />
+      </Pressable>
       {way === 'wx' ? (
         <WeChatPage
           onWeChat={byWeChat}
@@ -75,15 +84,6 @@ export default function Login() {
           {agreement(false)}
         </PhonePage>
       )}
-      <Pressable
-        style={[styles.back, { top: CONST.statusheight + scaleSize(16) }]}
-        onPress={leave}
-        hitSlop={16}
-        accessibilityRole="button"
-        accessibilityLabel="返回"
-      >
-        <Icon name="chevron-back" size={56} color={way === 'wx' ? colors.white : colors.ink} />
-      </Pressable>
     </View>
   );
 }
@@ -212,7 +212,8 @@ const Agreement = ({ light, agreed, onChange }: { light: boolean; agreed: boolea
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  back: { position: 'absolute', left: scaleSize(24) },
+  // The first to be read, it lies over what follows.
+  back: { position: 'absolute', zIndex: 1, left: scaleSize(24) },
   // Until the picture is there, too, what stands on it can be read.
   picture: { flex: 1, backgroundColor: '#5C7A69' },
   whole: { width: '100%', height: '100%' },

@@ -15,7 +15,7 @@ export const RewardDialog = ({ reward, onClose }: { reward?: SaveResult; onClose
         <Text look="title" center>
           获取小禾穗
         </Text>
-        <Text look="figure" center color="orange" style={styles.points}>
+        <Text look="figure" center color="honey" style={styles.points}>
           +100
         </Text>
         <Text center color="muted" style={styles.message}>

@@ -43,6 +43,7 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
 
   return (
     <View style={styles.screen}>
+      <BackArrow />
       <ScrollView contentContainerStyle={styles.page} {...clock.scrolling}>
         <PlaceholderImage source={camp?.img ? pictureUrl(camp.img) : undefined} style={styles.cover} />
         <CampName camp={camp} />
@@ -59,7 +60,6 @@ export default function CDetail({ route }: ScreenProps<'CDetail'>) {
         </Loaded>
       </ScrollView>
       {clock.ground}
-      <BackArrow />
       <FootButton title="立即咨询" onPress={show} />
       <Consultant {...consultant} />
     </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { scaleSize } from '@/base/scale';
 import { Card } from '@/ui/Card';
 import { OptionRow } from '@/ui/OptionRow';
-import { Text } from '@/ui/Text';
+import { Span, Text } from '@/ui/Text';
 import { WritingField } from '../parts/WritingField';
 import { isChosen, isEssay, isSingle, tick, type Question } from './paper';
 
@@ -30,7 +30,7 @@ export function QuestionCard({ question, onChange }: Props) {
   return (
     <Card style={styles.card}>
       <Text look="heading">
-        {number}. {title} {isSingle(question) ? '（单选）' : '（多选）'}
+        {number}. {title} <Span whole>{isSingle(question) ? '（单选）' : '（多选）'}</Span>
       </Text>
       <View accessibilityRole={isSingle(question) ? 'radiogroup' : undefined} style={styles.options}>
         {options.map(option => (

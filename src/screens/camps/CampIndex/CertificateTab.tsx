@@ -45,7 +45,7 @@ export function CertificateTab({ campId, camp, plan, isOpen }: TabProps) {
   );
   return (
     <ScrollView contentContainerStyle={styles.page} tabIndex={0}>
-      {!view.record && rule}
+      {view.hasFailed && rule}
       <Loaded {...view} waiting={<Waiting style={styles.waiting} />}>
         {certificate => (
           <>

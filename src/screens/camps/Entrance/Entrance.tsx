@@ -30,6 +30,7 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
 
   return (
     <View style={styles.screen}>
+      <BackArrow style={styles.back} />
       <Loaded {...view}>
         {shown =>
           isLetter(shown) && (
@@ -58,7 +59,6 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
           )
         }
       </Loaded>
-      <BackArrow style={styles.back} />
       <CapturedShare capture={capture} isShow={isShow} onClose={() => setIsShow(false)} />
     </View>
   );

@@ -29,7 +29,7 @@ export const AnalysisItem = ({ row, place }: Props) => (
     <View style={styles.box}>
       <Text>
         {row.question}
-        {isOne(row.question_type) ? '（多选）' : '（单选）'}
+        <Span whole>{isOne(row.question_type) ? '（多选）' : '（单选）'}</Span>
         <Span style={styles.worth}>分值20</Span>
       </Text>
       {isOne(row.is_correct) ? <Right row={row} /> : <Wrong row={row} />}
@@ -47,7 +47,7 @@ const Right = ({ row: { option, points } }: { row: AnalysisRow }) => {
           <View style={[styles.fill, { width: `${share}%` }]} />
         </View>
         <Text look="note">
-          回答正确 <Span color="orange">+{wholeNumber(points)}分</Span>
+          回答正确 <Span color="honey">+{wholeNumber(points)}分</Span>
         </Text>
       </View>
     </>

@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     borderRadius: corner.small,
     backgroundColor: colors.sand,
   },
-  value: { fontSize: scaleSize(40), fontWeight: 'bold', color: colors.orange },
+  value: { fontSize: scaleSize(40), fontWeight: 'bold', color: colors.honey },
   analysis: { gap: scaleSize(32), overflow: 'hidden' },
   band: { position: 'absolute', left: 0, right: 0, top: 0, height: scaleSize(122) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

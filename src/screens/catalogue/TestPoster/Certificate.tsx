@@ -52,7 +52,7 @@ export const Certificate = ({ info, ewm, poster }: PosterProps) => (
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: scaleSize(32) },
-  score: { fontSize: scaleSize(44), fontWeight: 'bold', color: colors.orange },
+  score: { fontSize: scaleSize(44), fontWeight: 'bold', color: colors.honey },
   shadow: { boxShadow: '0 6px 24px rgba(138, 90, 0, 0.18)' },
   certificate: {
     width: scaleSize(648),

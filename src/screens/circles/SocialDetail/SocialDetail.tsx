@@ -88,6 +88,7 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
       <DetailFooter
         // Without the post there is still a comment to write, which needs its id only.
         record={info ?? {}}
+        waits={!info}
         disclaims
         asksForComment
         onShare={share}

@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
   card: { paddingBottom: 0 },
   counts: { flexDirection: 'row', marginBottom: scaleSize(24) },
   count: { flex: 1, gap: scaleSize(4) },
-  number: { fontSize: scaleSize(50), lineHeight: scaleSize(64), fontWeight: 'bold', color: colors.orange },
+  number: { fontSize: scaleSize(50), lineHeight: scaleSize(64), fontWeight: 'bold', color: colors.honey },
   line: { height: 1, backgroundColor: colors.line },
 });

@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     padding: scaleSize(24),
     backgroundColor: colors.cream,
   },
-  figure: { color: colors.orange },
+  figure: { color: colors.honey },
   stub: {
     minWidth: scaleSize(180),
     justifyContent: 'center',

@@ -60,7 +60,7 @@ const Medal = ({ medal, days }: { medal: number; days: number }) => {
       {lit ? (
         <Text>
           已累计学习{' '}
-          <Span color="orange" bold style={styles.total}>
+          <Span color="honey" bold style={styles.total}>
             {days}
           </Span>{' '}
           天

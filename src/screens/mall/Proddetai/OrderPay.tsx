@@ -34,7 +34,7 @@ export function OrderPay({ isShow, hide, info, normlist, busy = false, onConfirm
   // It slides in below the finger that opened it: a second tap shall neither pay nor close it again.
   const hasJustOpened = useRest(isShow);
   return (
-    <Sheet isShow={isShow} onClose={hide} closesOutside={!hasJustOpened}>
+    <Sheet isShow={isShow} onClose={hide} closesOutside={!hasJustOpened} name={info.title}>
       <Chosen info={info} />
       <CloseButton onPress={hide} />
       <ScrollView style={styles.middle} contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">

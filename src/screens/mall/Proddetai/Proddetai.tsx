@@ -74,6 +74,7 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
   const button = buyButton(isGone ? undefined : product);
   return (
     <View style={styles.screen}>
+      <BackArrow />
       <Loaded {...view}>
         {({ item = {} }) => (
           <ScrollView style={styles.fill} tabIndex={0} {...clock.scrolling}>
@@ -82,7 +83,6 @@ export default function Proddetai({ route, navigation }: ScreenProps<'Proddetai'
         )}
       </Loaded>
       {clock.ground}
-      <BackArrow />
       <ActionBar>
         {wxAllowed() && (
           <Pressable style={styles.service} onPress={() => open('path3')} accessibilityRole="button">

@@ -48,7 +48,7 @@ function Whole({ info, videoSize, onPhoto, onTarget }: Props) {
       ) : null}
       {banner?.img ? (
         <Pressable onPress={() => onTarget(banner.url)} accessibilityRole="button" accessibilityLabel="查看详情">
-          <Img key={banner.img} imgUrl={banner.img} width={videoSize.width} borderRadius={8} />
+          <Img key={banner.img} imgUrl={banner.img} width={videoSize.width} likely={0.36} borderRadius={8} />
         </Pressable>
       ) : null}
     </>

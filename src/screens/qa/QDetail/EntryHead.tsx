@@ -17,8 +17,13 @@ const NOBODY = 20;
 
 export const Banners = ({ banners, onPress }: { banners: Banner[]; onPress: (banner: Banner) => void }) => (
   <Carousel pages={banners} height={scaleSize(268)} onLight still>
-    {banner => (
-      <Pressable style={styles.fill} onPress={() => onPress(banner)} accessibilityRole="button">
+    {(banner, place) => (
+      <Pressable
+        style={styles.fill}
+        onPress={() => onPress(banner)}
+        accessibilityRole="button"
+        accessibilityLabel={`推荐内容${place + 1}`}
+      >
         <Image source={banner.img_path} style={styles.fill} transition={150} />
       </Pressable>
     )}

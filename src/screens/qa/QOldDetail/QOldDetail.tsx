@@ -107,7 +107,7 @@ const OldQuestion = ({ info }: { info: LegacyQuestion }) => (
     </PersonRow>
     <Text look="heading">{info.content}</Text>
     {info.img_path ? (
-      <Img key={info.img_path} imgUrl={info.img_path} width={CONST.width - 32} borderRadius={8} />
+      <Img key={info.img_path} imgUrl={info.img_path} width={CONST.width - 32} likely={2 / 3} borderRadius={8} />
     ) : null}
     <QuestionLabels labels={info.labels} />
   </View>

@@ -101,7 +101,7 @@ function KeyPoints({ categories }: { categories: KeyPointCategory[] }) {
                   <Text look="small">
                     {!list.view.error && (
                       <>
-                        共<Span color="orange">{courseCn}</Span>个学习重点
+                        共<Span color="honey">{courseCn}</Span>个学习重点
                       </>
                     )}
                   </Text>

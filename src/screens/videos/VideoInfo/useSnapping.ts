@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import type { FlatList, GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
+import { useTurnKeys } from '@/platform/keys';
 import { useLatest } from '@/services/useLatest';
 import { useIsCovered } from '@/ui/Overlay';
 
@@ -48,6 +49,12 @@ export function useSnapping(pages: VideoPages, height: number, isOnSide: boolean
     if (!pages.at(now().current + AHEAD)) void pages.more('later');
   };
   const reach = useEffectEvent(lookAhead);
+  useTurnKeys(by => {
+    if (isCovered()) return;
+    const next = now().current - now().first + by;
+    if (rows[next]) list.current?.scrollToOffset({ offset: next * height, animated: true });
+    else if (by > 0) lookAhead();
+  }, false);
   useEffect(() => reach(), [current, rows.length]);
 
   return {

@@ -114,11 +114,13 @@ export function useNotes({ campId, camp, plan, isLast, isOpen }: Study): Section
           <Invitation kind={isLast ? kindName(camp.type) : undefined} onPress={() => setWriting(of)} />
         )}
         {mine && card(mine)}
-        <View style={styles.divider}>
-          <View style={styles.line} />
-          <Text look="note">看看其他同学的学习心得</Text>
-          <View style={styles.line} />
-        </View>
+        {view.hasStarted && (
+          <View style={styles.divider}>
+            <View style={styles.line} />
+            <Text look="note">看看其他同学的学习心得</Text>
+            <View style={styles.line} />
+          </View>
+        )}
       </>
     ),
     list: {

@@ -54,39 +54,42 @@ export function FeedScreen({ feed, actions, viewer, tabs, tabsInList = false, ..
   return (
     <View style={[styles.screen, !tabsInList && styles.below]}>
       {!tabsInList && (props.bar ?? strip)}
-      <PagedList
-        // Where the tabs don't scroll along, each tab has a list of its own, which begins at its top.
-        key={tabsInList ? undefined : feed.shown.vtype}
-        {...feed.view}
-        hasStarted={hasStarted}
-        isLoading={feed.view.isLoading || !hasStarted}
-        emptymsg={props.emptymsg}
-        _renderFooterView={feed.isNoted ? () => <View style={styles.coming} /> : undefined}
-        moremsg={tabsInList ? '加载更多数据...' : undefined}
-        isSeparator
-        hasHeavyRows
-        // Scrolled so far that the tabs have just reached the top.
-        firstRowAt={tabsInList ? height - CONST.statusheight + 1 : undefined}
-        contentStyle={styles.list}
-        onScroll={({ nativeEvent }) => setIsPinned(nativeEvent.contentOffset.y > height - CONST.statusheight)}
-        listHeaderView={() => (
-          <>
-            <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{props.header}</View>
-            {tabsInList && strip}
-            <FeedChoices feed={feed} ordered={props.ordered} />
-          </>
-        )}
-        renderItemView={(post, index) => (
-          <SocialItem
-            item={post}
-            index={index}
-            place={place}
-            on={on}
-            banner={props.banner}
-            photoKind={feed.photoKind}
-          />
-        )}
-      />
+      {/* 加载中 stands there already. */}
+      {(hasStarted || !feed.isNoted) && (
+        <PagedList
+          // Where the tabs don't scroll along, each tab has a list of its own, which begins at its top.
+          key={tabsInList ? undefined : feed.shown.vtype}
+          {...feed.view}
+          hasStarted={hasStarted}
+          isLoading={feed.view.isLoading || !hasStarted}
+          emptymsg={props.emptymsg}
+          _renderFooterView={feed.isNoted ? () => <View style={styles.coming} /> : undefined}
+          moremsg={tabsInList ? '加载更多数据...' : undefined}
+          isSeparator
+          hasHeavyRows
+          // Scrolled so far that the tabs have just reached the top.
+          firstRowAt={tabsInList ? height - CONST.statusheight + 1 : undefined}
+          contentStyle={styles.list}
+          onScroll={({ nativeEvent }) => setIsPinned(nativeEvent.contentOffset.y > height - CONST.statusheight)}
+          listHeaderView={() => (
+            <>
+              <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{props.header}</View>
+              {tabsInList && strip}
+              <FeedChoices feed={feed} ordered={props.ordered} />
+            </>
+          )}
+          renderItemView={(post, index) => (
+            <SocialItem
+              item={post}
+              index={index}
+              place={place}
+              on={on}
+              banner={props.banner}
+              photoKind={feed.photoKind}
+            />
+          )}
+        />
+      )}
       {tabsInList && isPinned && <View style={styles.pinned}>{strip}</View>}
       {props.children}
       <FeedOverlays actions={actions} />

@@ -40,6 +40,16 @@ test('a comment that was begun waits while the panel is closed, and is shown und
   expect(app.fields(LIST)[0]).toEqual(['course_id=1', 'chapter_id=101', 'page=1', 'page_size=50']);
 });
 
+test('how many comments there are is told once the academy has', async () => {
+  let arrive: (reply: object) => void = () => {};
+  const answers = { [LIST]: () => new Promise(resolve => (arrive = resolve)) };
+  await openApp('CourseDetailAli', { id: 1, chapter_id: 101, tabs_id: 2 }, { keys: signedIn, answers });
+  expect(await screen.findByText('去交流')).toBeOnTheScreen();
+  expect(screen.queryByText('0条')).toBeNull();
+  await act(async () => arrive({ code: 200, data: { list: [], count: 0 } }));
+  expect(await screen.findByText('0条')).toBeOnTheScreen();
+});
+
 test('a refused comment stays in its field', async () => {
   const app = await openTalk(signedIn, { 'api/Coursecomment/add': { code: 400, message: '含有不当用语' } });
   fireEvent.press(screen.getByText('我要交流'));
