@@ -64,3 +64,20 @@ appTest(
     await app.see('苍术');
   },
 );
+
+appTest('an answer leads on to the next question', { path: '/Plan', keys: SIGNED_IN }, async app => {
+  const { page } = app;
+  await app.see('普通爱好者');
+  await tabTo(page, '返回');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await app.see('确认身份');
+  await tabTo(page, '确认正确');
+  await page.keyboard.press('Enter');
+  for (const question of ['1 / 10', '2 / 10']) {
+    await waitForFocus(page, question);
+    await page.keyboard.press('Tab');
+    assert.match(await inUse(page), /^A/);
+    await page.keyboard.press('Enter');
+  }
+});

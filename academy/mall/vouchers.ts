@@ -15,7 +15,7 @@ type Voucher = [kind: number, title: string, value: string, least: string, isGif
 const vouchers: Voucher[] = [
   [UNUSED, '新学员入学礼', '100', '499', false, notes],
   [UNUSED, '春季研习营专享券', '1280', '6800', false, notes],
-  [UNUSED, '好友小满赠送的课程代金券，祝您学有所成', '50', '199', true, notes],
+  [UNUSED, '好友小满赠送的代金券', '50', '199', true, notes],
   [UNUSED, '打卡满三十天奖励', '15', '99'],
   [UNUSED, '老学员回馈', '200', '1000', false, notes],
   ...Array.from({ length: 13 }, (_, index): Voucher => [
@@ -27,7 +27,7 @@ const vouchers: Voucher[] = [
     notes,
   ]),
   [EXPIRED, '中秋赏月券', '30', '199', false, notes],
-  [EXPIRED, '好友海棠依旧赠送的课程代金券', '50', '299', true, notes],
+  [EXPIRED, '海棠依旧赠送的代金券', '50', '299', true, notes],
   [GIVEN, '邀请好友代金券', '50', '299', true, notes],
 ];
 

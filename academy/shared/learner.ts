@@ -2,6 +2,9 @@ import { art } from './art';
 import { Balance } from './balance';
 import { rowTime } from './dates';
 import { LEARNER_ID, type Person } from './people';
+import { Progress } from './progress';
+
+import type { Academy } from './academy';
 
 /** Points for each tip to a teacher. */
 export const TIP_REWARD = 10;
@@ -52,6 +55,15 @@ export class Learner implements Person, Contacts {
   /** Has saved an advisor's QR code, who lets learners into the case group. */
   knowsAdvisor = false;
   isProfileRewarded = false;
+  private readonly progress: Progress;
+
+  constructor(academy: Academy) {
+    this.progress = academy.record(Progress);
+  }
+
+  get studiedToday() {
+    return this.progress.studiedToday;
+  }
 
   /** A tip has been paid. */
   rewardTip = () => this.points.add(TIP_REWARD, '岚舟问答打赏');

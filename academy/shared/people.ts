@@ -14,7 +14,12 @@ export type Person = {
   /** 1 a volunteer, 2 a teacher */
   role: number;
   introduction: string;
+  /** Known of the learner alone. */
+  studiedToday?: boolean;
 };
+
+/** Teachers don't study here; of the others it is every third. */
+const wearsFlower = ({ id, role, studiedToday = role !== 2 && id % 3 === 0 }: Person) => Number(studiedToday);
 
 const learners: [nickname: string, looks: string, introduction: string][] = [
   ['半夏微凉', 'elder-woman', '退休教师，喜欢在清晨读《黄帝内经》。'],
@@ -128,7 +133,7 @@ export const author = (person: Person) => ({
   head: person.head,
   nickname: person.nickname,
   level_img: `oss://Uploads/files/level/${person.level}.png`,
-  isflower: person.id % 3 === 0 ? 1 : 0,
+  isflower: wearsFlower(person),
   user_role: person.role,
   is_self: 0,
 });

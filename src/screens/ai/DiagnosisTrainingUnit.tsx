@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   heading: { marginHorizontal: margin, marginTop: scaleSize(8) },
   unit: { flexDirection: 'row', gap: scaleSize(20), borderWidth: 1, borderColor: colors.white },
   current: { borderColor: colors.green },
-  locked: { opacity: 0.58 },
+  locked: { opacity: 0.66 },
   words: { flex: 1, gap: scaleSize(6) },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: scaleSize(16) },
   title: { flexShrink: 1 },

@@ -29,8 +29,8 @@ test('everybody has a place, and a like is counted and taken back', async () => 
   expect(await screen.findByText('27')).toBeOnTheScreen();
   expect(screen.getByText('4')).toBeOnTheScreen();
 
-  await tap('点赞');
-  await tap('取消点赞');
+  await tap(/^点赞/);
+  await tap(/^取消点赞/);
   await waitFor(() => expect(app.toasts()).toEqual(['点赞成功！', '取消点赞！']));
   expect(app.sent('api/Punch/like').map(({ fields }) => fields)).toEqual([
     [
@@ -42,7 +42,7 @@ test('everybody has a place, and a like is counted and taken back', async () => 
       ['type', '1'],
     ],
   ]);
-  expect(screen.queryByLabelText('取消点赞')).toBeNull();
+  expect(screen.queryByLabelText(/^取消点赞/)).toBeNull();
 });
 
 test('a punch brings a place, and the way back leads out of the tabs', async () => {

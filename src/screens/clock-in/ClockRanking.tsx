@@ -153,7 +153,7 @@ const RankedRow = ({ person, place, onLike }: RowProps) => {
             onPress={onLike}
             hitSlop={12}
             accessibilityRole="button"
-            accessibilityLabel={liked ? '取消点赞' : '点赞'}
+            accessibilityLabel={`${liked ? '取消点赞' : '点赞'} ${wholeNumber(person.like_num)}`}
           >
             <Icon name={liked ? 'heart' : 'heart-outline'} size={40} color={liked ? colors.red : colors.muted} />
             <Text look="note">{wholeNumber(person.like_num)}</Text>

@@ -94,7 +94,7 @@ export const AllReplies = ({ comment, onPress, style }: AllProps) =>
   ) : null;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: scaleSize(18) },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: scaleSize(18) },
   body: { flex: 1 },
   names: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(8) },
   // A button is never pushed off the screen by long names.

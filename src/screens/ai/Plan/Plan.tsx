@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
-import { ScrollView } from 'react-native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { usePreventRemove } from '@react-navigation/native';
 
+import { focusOn } from '@/platform/focus';
 import { getItem } from '@/platform/storage';
 import { navigate } from '@/services/navigation';
 import { useMiniProgram } from '@/services/miniProgram';
@@ -37,45 +38,58 @@ export default function Plan({ navigation }: ScreenProps<'Plan'>) {
     else navigation.dispatch(action);
   });
 
+  // What was pressed goes with its step: whoever goes by keyboard or by ear goes on in the next one.
+  const page = useRef<View>(null);
+  useEffect(() => {
+    if (step !== 'identity') focusOn(page.current);
+  }, [step, currentIndex]);
+
   return (
     <Screen title="学习规划" cards>
       {/* Each step, and each question, is read from its top. */}
-      <ScrollView key={`${step} ${currentIndex}`} contentContainerStyle={cardPage}>
-        {step === 'identity' && (
-          <IdentityStep
-            highlighted={plan.highlighted}
-            onSelect={plan.selectIdentity}
-            onConfirm={plan.confirmIdentity}
-          />
-        )}
-        {step === 'quiz' && (
-          <QuizStep
-            identity={run.selectedIdentityTitle}
-            question={run.questions[currentIndex]}
-            position={currentIndex + 1}
-            count={run.questions.length}
-            chosen={answers[currentIndex]}
-            onSelect={plan.handleSelectOption}
-          />
-        )}
-        {step === 'profile' && (
-          <ProfileStep
-            identity={run.selectedIdentityTitle}
-            profile={plan.profile}
-            onChange={plan.changeProfile}
-            onSubmit={plan.handleSubmitProfileAndResult}
-          />
-        )}
-        {step === 'result' && result && (
-          <ResultStep
-            identity={run.selectedIdentityTitle}
-            result={result}
-            advisorCode={plan.advisorCode}
-            onAdvisor={() => miniProgram.open('path3')}
-            onRetake={plan.retake}
-          />
-        )}
-      </ScrollView>
+      <View key={`${step} ${currentIndex}`} ref={page} style={styles.page} tabIndex={-1}>
+        <ScrollView contentContainerStyle={cardPage}>
+          {step === 'identity' && (
+            <IdentityStep
+              highlighted={plan.highlighted}
+              onSelect={plan.selectIdentity}
+              onConfirm={plan.confirmIdentity}
+            />
+          )}
+          {step === 'quiz' && (
+            <QuizStep
+              identity={run.selectedIdentityTitle}
+              question={run.questions[currentIndex]}
+              position={currentIndex + 1}
+              count={run.questions.length}
+              chosen={answers[currentIndex]}
+              onSelect={plan.handleSelectOption}
+            />
+          )}
+          {step === 'profile' && (
+            <ProfileStep
+              identity={run.selectedIdentityTitle}
+              profile={plan.profile}
+              onChange={plan.changeProfile}
+              onSubmit={plan.handleSubmitProfileAndResult}
+            />
+          )}
+          {step === 'result' && result && (
+            <ResultStep
+              identity={run.selectedIdentityTitle}
+              result={result}
+              advisorCode={plan.advisorCode}
+              onAdvisor={() => miniProgram.open('path3')}
+              onRetake={plan.retake}
+            />
+          )}
+        </ScrollView>
+      </View>
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  // A browser draws a frame around what is in use.
+  page: { flex: 1, outlineStyle: 'none' } as object,
+});

@@ -33,7 +33,7 @@ export function Hero({ overview }: { overview: ReportOverview }) {
             </Text>
             <Text look="note" color="white">
               您的每一步积累，都会让未来的
-              <Span bold color="brand">
+              <Span bold color="butter">
                 自己更从容
               </Span>
               。

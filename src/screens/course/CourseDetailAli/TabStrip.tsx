@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
+import { margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { Text } from '@/ui/Text';
 
@@ -35,7 +36,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: scaleSize(1),
     borderBottomColor: colors.line,
   },
-  tab: { alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: scaleSize(34) },
+  tab: { alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: margin },
   current: { fontWeight: '500' },
   bar: { width: scaleSize(38), height: scaleSize(8), marginTop: scaleSize(10), borderRadius: scaleSize(4) },
   on: { backgroundColor: colors.brand },

@@ -7,6 +7,7 @@ import { printDay } from '@/base/days';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { isOne, same, textOf } from '@/base/text';
+import { useKeyFocus } from '@/platform/focus';
 import { useAppEvent } from '@/services/events';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
@@ -62,6 +63,7 @@ export function PlanStrip({ plans, current, moment, onPress }: Props) {
               key={plan.id}
               plan={plan}
               isCurrent={same(plan.id, current)}
+              onReach={() => centre(plan.id)}
               onPress={() => {
                 centre(plan.id);
                 onPress(plan.id);
@@ -74,14 +76,22 @@ export function PlanStrip({ plans, current, moment, onPress }: Props) {
   );
 }
 
-type BoxProps = { plan: Plan; isCurrent: boolean; onPress: () => void };
+type BoxProps = { plan: Plan; isCurrent: boolean; onPress: () => void; onReach: () => void };
 
-function PlanBox({ plan, isCurrent, onPress }: BoxProps) {
+function PlanBox({ plan, isCurrent, onPress, onReach }: BoxProps) {
+  const box = useRef<View>(null);
+  const isReached = useKeyFocus(box);
+  const show = useEffectEvent(onReach);
+  // A browser leaves it at the edge when a few pixels of it can be seen.
+  useEffect(() => {
+    if (isReached) show();
+  }, [isReached]);
   const [first, second] = textOf(plan.name).split('~');
   const isLocked = isOne(plan.is_lock);
   const color = isLocked ? 'white' : 'ink';
   return (
     <Pressable
+      ref={box}
       style={[styles.box, isLocked && styles.locked, isCurrent && styles.current]}
       onPress={onPress}
       disabled={isLocked}
