@@ -64,7 +64,7 @@ export default function Newspaper() {
               <Text look="heading">大家都再搜</Text>
             </View>
             <View style={labels.hasFailed && styles.retry}>
-              <Loaded {...labels} waiting={null} small>
+              <Loaded {...labels} waiting={<View style={styles.labels} />} small>
                 {names => names.length > 0 && <Labels labels={names} chosen={label_name} onChoose={setLabel} />}
               </Loaded>
             </View>
@@ -119,6 +119,8 @@ function Labels({ labels, chosen, onChoose }: LabelsProps) {
 }
 
 const styles = StyleSheet.create({
+  // The room of the usual few, so that the news below stay where they are.
+  labels: { height: scaleSize(202) },
   header: { gap: scaleSize(20), paddingTop: scaleSize(16), paddingBottom: scaleSize(12), paddingHorizontal: margin },
   heading: { flexDirection: 'row', alignItems: 'center', gap: scaleSize(10), marginTop: scaleSize(8) },
   retry: { alignItems: 'flex-start' },
