@@ -60,4 +60,4 @@ async function recordFirstLaunch() {
   await setItem('isFirst', 'false').catch(() => {});
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.cream } });
