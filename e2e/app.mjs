@@ -28,6 +28,7 @@ export async function openApp({ path = '/', os, answers = {}, ...phone } = {}) {
   page.setDefaultTimeout(20_000);
   page.on('pageerror', error => errors.push(error));
   await page.goto(addressOf(site.origin, path, os));
+  const findReady = text => find(page, text).and(page.locator(':not([aria-busy=true], [aria-busy=true] *)'));
   return {
     page,
     /** What went to the academy: `{ method, path }`. */
@@ -37,7 +38,15 @@ export async function openApp({ path = '/', os, answers = {}, ...phone } = {}) {
     /** Waits until a text or label is on the screen. */
     see: text => find(page, text).waitFor(),
     /** A button that rests for a moment takes no press yet. */
-    press: text => find(page, text).and(page.locator(':not([aria-busy=true], [aria-busy=true] *)')).click(),
+    press: text => findReady(text).click(),
+    /** As a finger does that taps once too often. */
+    async tapTwice(text) {
+      await findReady(text).click({ trial: true });
+      const { x, y, width, height } = await findReady(text).boundingBox();
+      await page.touchscreen.tap(x + width / 2, y + height / 2);
+      await page.waitForTimeout(200);
+      await page.touchscreen.tap(x + width / 2, y + height / 2);
+    },
     /** Taps into the field with that label or placeholder, and types. */
     type: (field, text) => typeInto(find(page, field), text),
     /** The address of the open screen, without the host. */

@@ -14,6 +14,8 @@ appTest('what is bought in the mall stands in the records once it is paid', MALL
   await app.press('提交订单');
   await app.see('取消支付');
   await answerPayment(0);
+  // Nobody is back from WeChat in no time.
+  await app.page.waitForTimeout(500);
   await app.press('提交订单');
   await app.see('支付成功');
 

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { appTest } from './app.mjs';
+import { appTest, SIGNED_IN } from './app.mjs';
 
 appTest('a first launch shows the guide, which leads to the five tabs', { fresh: true }, async app => {
   await app.press('立即体验');
@@ -27,3 +27,13 @@ appTest(
     await app.see('应用已退出，刷新页面可重新打开');
   },
 );
+
+appTest('a finger that taps twice goes back once', { path: '/settings', keys: SIGNED_IN }, async app => {
+  await app.press('账户安全');
+  await app.waitForAddress('/accountx');
+  await app.tapTwice('返回');
+  await app.page.waitForTimeout(300);
+  assert.equal(app.address(), '/settings');
+  await app.press('返回');
+  await app.waitForAddress('/Index');
+});

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { settings } from '@/base/settings';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
-import { goBack, navigationRef, push } from '@/services/navigation';
+import { goBack, navigate, navigationRef, openAbove, push } from '@/services/navigation';
+import { getFetch } from '@/services/request';
 import { enter, forgetSession, makeRoomFor } from '@/services/session';
 
 const ADD = 'api/Topic/addTopic';
@@ -84,4 +86,73 @@ test('whoever was asked, and whose words then failed to arrive, keeps them', asy
   await waitFor(() => expect(app.toasts()).toEqual(['请稍后']));
   await app.pressAlert('确定');
   expect(app.currentRoute()).toBe('AddLiuyanban');
+});
+
+/** Somebody writes a comment where one of these is pressed for it. */
+async function writeComment(menu: string[], route: 'QDetail' | 'topicitem2', answers = {}) {
+  const app = await openApp(undefined, undefined, { keys: signedIn, answers });
+  await screen.findByText('岚舟问答');
+  await act(async () => navigate(route, { id: 9002 } as never));
+  for (const text of menu) {
+    const [button] = await screen.findAllByLabelText(text);
+    await act(async () => void fireEvent.press(button));
+  }
+  await press('评论');
+  fireEvent.changeText(comment(), '受教了');
+  return app;
+}
+const comment = () => screen.getByLabelText('点赞是喜欢，评论是真爱');
+
+test('the way back closes the sheet that is written in, and then the screen', async () => {
+  const app = await writeComment([], 'QDetail');
+  await act(async () => goBack());
+  expect([app.currentRoute(), screen.queryByLabelText('点赞是喜欢，评论是真爱')]).toEqual(['QDetail', null]);
+  await act(async () => goBack());
+  expect(app.currentRoute()).toBe('Index');
+});
+
+test('whoever is led to a tab is asked before their words are lost with what lies above it', async () => {
+  const app = await writeComment([], 'QDetail');
+  await act(async () => push('settings'));
+  await act(async () => navigate('Teacher'));
+  expect(app.alert().message).toBe('未保存的内容会丢失，确定离开吗？');
+  await app.pressAlert('取消');
+  expect(names()).toEqual(['Home', 'QDetail', 'settings']);
+  await act(async () => goBack());
+  expect(comment().props.value).toBe('受教了');
+  await act(async () => navigate('Teacher'));
+  await app.pressAlert('确定');
+  expect([names(), app.currentRoute()]).toEqual([['Home'], 'Teacher']);
+});
+
+test('a comment on a tab is not lost unasked either, and its own tab asks nothing', async () => {
+  const app = await writeComment(['点赞评论'], 'topicitem2');
+  await act(async () => navigate('topicitem2'));
+  expect(app.alert().title).toBeUndefined();
+  await act(async () => navigate('Teacher'));
+  await app.pressAlert('取消');
+  expect([app.currentRoute(), comment().props.value]).toEqual(['topicitem2', '受教了']);
+});
+
+test('a comment on a tab is still there when its person signs in again', async () => {
+  const app = await writeComment(['点赞评论'], 'topicitem2', { 'api/Topic/comment': LOGIN_AGAIN });
+  await press('发布');
+  await waitFor(() => expect(app.currentRoute()).toBe('Login'));
+  await act(async () => enter(await makeRoomFor(signedIn.userOpenid)));
+  expect([app.currentRoute(), comment().props.value]).toEqual(['topicitem2', '受教了']);
+});
+
+test('a connection that breaks once more leaves what has been opened since, and is written in', async () => {
+  const app = await openApp('MsgList', undefined, {
+    keys: signedIn,
+    answers: { 'api/Msg/msg_num': () => Response.error(), 'api/Sample/one': () => Response.error() },
+  });
+  await waitFor(() => expect(app.currentRoute()).toBe('NoNet'));
+  await act(async () => openAbove('AddLiuyanban', { id: 16 }));
+  fireEvent.changeText(await field(), '老师好');
+  act(() => void getFetch(`${settings.server}api/Sample/one`));
+  await waitFor(() => expect(names()).toEqual(['Home', 'MsgList', 'NoNet', 'AddLiuyanban', 'NoNet']));
+  await press('点击重试');
+  expect(names()).toEqual(['Home', 'MsgList', 'NoNet', 'AddLiuyanban']);
+  expect((await field()).props.value).toBe('老师好');
 });

@@ -6,23 +6,21 @@ import { useCover } from './focus';
 
 // A phone's stack comes with gestures and native transitions that a browser can't use and would have to
 // load before it shows anything. This one draws the open screens above each other and understands the
-// options that the app sets: `header`, `headerShown` and `animation`.
+// option that the app sets and a browser can follow: `animation`.
 function StackNavigator(props: any) {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props) as any;
   const top = state.routes.length - 1;
   return (
     <NavigationContent>
       {state.routes.map((route: { key: string }, index: number) => {
-        const { options, navigation, render } = descriptors[route.key];
+        const { options, render } = descriptors[route.key];
         const slides = index > 0 && options.animation === 'slide_from_right';
-        const header = options.headerShown === false ? null : options.header?.({ route, navigation, options });
         return (
           <Place
             key={route.key}
             isCovered={index < top}
             style={[styles.screen, options.contentStyle, slides && styles.slide, index < top && styles.below]}
           >
-            {header}
             <View style={styles.content}>{render()}</View>
           </Place>
         );

@@ -5,6 +5,7 @@ import { AppRegistry } from 'react-native';
 export function startApp(name: string, component: ComponentType): void {
   skipStepsOfFrames();
   pressByKeys();
+  dropStrayTaps();
   AppRegistry.registerComponent(name, () => component);
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
   showTime();
@@ -41,6 +42,30 @@ function pressByKeys() {
   };
   // On the way down: a `Pressable` lets no Enter further up.
   document.addEventListener('keydown', press, true);
+}
+
+/** So far a finger moves between two taps. */
+const NEAR = 30;
+
+/**
+ * The second of two quick taps counts only on the same control with the same name: what else lies there has come by the
+ * first one, and nobody has chosen it.
+ */
+function dropStrayTaps() {
+  let first: { x: number; y: number; control: Element | null; name?: string | null } | undefined;
+  const tap = (event: MouseEvent) => {
+    const { clientX: x, clientY: y } = event;
+    const control = (event.target as Element).closest('[tabindex], a, button, input, textarea');
+    const name = control?.getAttribute('aria-label') ?? control?.textContent;
+    const isSecond = event.detail > 1 && first && Math.hypot(x - first.x, y - first.y) < NEAR;
+    if (!isSecond || (control === first?.control && name === first?.name)) {
+      first = { x, y, control, name };
+      return;
+    }
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  document.addEventListener('click', tap, true);
 }
 
 function showTime() {

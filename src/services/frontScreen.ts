@@ -1,4 +1,9 @@
-import { navigationRef } from './navigation';
+import { createNavigationContainerRef } from '@react-navigation/native';
+
+import type { RouteParams } from './routeTypes';
+
+/** The navigator, also for code outside of screens. Nothing happens before the app has started. */
+export const navigationRef = createNavigationContainerRef<RouteParams>();
 
 /** The key of the screen in front; nothing before the app has started. */
 export const frontScreen = (): string | undefined =>

@@ -1,16 +1,13 @@
-import {
-  CommonActions,
-  createNavigationContainerRef,
-  StackActions,
-  type NavigationAction,
-} from '@react-navigation/native';
+import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
 
 import { soundParams } from '@/platform/soundParams';
+import { ask } from './ask';
+import { navigationRef } from './frontScreen';
+import { hasUnsaved } from './unsaved';
 
 import type { RouteName, RouteParams } from './routeTypes';
 
-/** The navigator, also for code outside of screens. Nothing happens before the app has started. */
-export const navigationRef = createNavigationContainerRef<RouteParams>();
+export { navigationRef };
 
 /** A route's parameters, as the last argument: needed, possible or none. */
 type Params<N extends RouteName> = undefined extends RouteParams[N]
@@ -31,16 +28,27 @@ export function navigate<N extends RouteName>(name: N, ...[params]: Params<N>): 
 
 /** The same for a name that the academy gives. An unknown one changes nothing. */
 export function openRoute(name: string, params?: object): void {
-  dispatch(CommonActions.navigate(name, params && soundParams(params), { pop: true }));
+  unlessUnsaved(name, () => dispatch(CommonActions.navigate(name, params && soundParams(params), { pop: true })));
 }
 
 /** Whether it names tabs that are open, or one of them. */
-export const isOpenTab = (name: string): boolean =>
+const isOpenTab = (name: string): boolean =>
   !!navigationRef
     .getRootState()
     ?.routes.some(
       route => TABS.includes(route.name) && (route.name === name || route.state?.routeNames?.includes(name)),
     );
+
+/**
+ * Opens what is named. Where that leads back to another tab, sheets and screens close with all that is written in them:
+ * the person is asked first.
+ */
+export function unlessUnsaved(name: string, open: () => void): void {
+  if (!hasUnsaved() || !isOpenTab(name)) return open();
+  const inFront = [navigationRef.getRootState()?.routes.at(-1), navigationRef.getCurrentRoute()];
+  if (inFront.some(route => route?.name === name)) return open();
+  ask('提示', '未保存的内容会丢失，确定离开吗？', [{ text: '取消' }, { text: '确定', onPress: open }]);
+}
 
 /**
  * Above what is open, which stays as it is; the same screen is not opened above itself. Tabs are never there twice, so
@@ -108,7 +116,7 @@ export function leave(): void {
 /**
  * Somebody has signed in: whatever was built for the guest gives way to the tabs. Who has gone on from
  * the login meanwhile stays where they are, on a page that is built anew. Whoever `isBack` after the
- * session had ended finds the screen below the login as they left it, or the same tab.
+ * session had ended finds the screen below the login as they left it, or the same tab; tabs that hold words stay, too.
  */
 export function openAsLearner(isBack = false): void {
   const { routes } = navigationRef.getRootState() ?? { routes: [] };
@@ -116,7 +124,8 @@ export function openAsLearner(isBack = false): void {
   const open = login < 0 ? routes : routes.slice(0, login);
   const front = open.at(-1);
   if (isBack && front) {
-    return reopen(...open.map(route => (TABS.includes(route.name) ? freshTabs(route as WithTabs) : route)));
+    const stays = (route: Opened) => !TABS.includes(route.name) || (route === front && hasUnsaved());
+    return reopen(...open.map(route => (stays(route) ? route : freshTabs(route as WithTabs))));
   }
   if (!front || login >= 0) return resetTo('Home');
   if (front.name === 'Home') reopen(freshTabs(front as WithTabs));

@@ -22,7 +22,11 @@ const oid = 7;
 const order = orderName(askApi.getAskOrderInfo, oid);
 const once = (action: () => Promise<unknown>) => action() as Promise<void>;
 
+let now = Date.now();
+
 async function pay(native: Record<string, unknown> = {}, { answer = { code: 200, data: { payInfo } }, ...more } = {}) {
+  // Nobody pays twice within a moment.
+  jest.spyOn(Date, 'now').mockReturnValue((now += 1000));
   globalThis.nativeCalls = [];
   globalThis.nativeAnswers = native;
   const toast = jest.spyOn(ToastAndroid, 'show').mockClear();

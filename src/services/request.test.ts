@@ -3,6 +3,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { goBack, navigationRef } from './navigation';
 import { giveUpReading } from './noNet';
 import { answerRequests, openApp, signedIn } from '@/testing/app';
+import { pause } from '@/testing/press';
 import { getItem, removeItems, setItem } from '@/platform/storage';
 import { gate, getFetch, getRequest, postFetch, send, toForm } from './request';
 import { personLeft } from './person';
@@ -12,7 +13,10 @@ const api = `${settings.server}api/Sample/one`;
 const page = `${settings.wapserver}api/Sample/one`;
 const keysOf = (url: string) => [...new URL(url).searchParams.keys()];
 
-beforeEach(() => removeItems(['userToken', 'userOpenid', 'protocol']));
+beforeEach(async () => {
+  await personLeft();
+  await removeItems(['userToken', 'userOpenid', 'protocol']);
+});
 
 test('the first request of a new phone goes without a token, the next as a guest', async () => {
   const requests = answerRequests({ 'api/Sample/one': { code: 200 } });
@@ -166,6 +170,10 @@ test('a second press sends nothing until the first has ended', async () => {
   expect(requests.map(({ fields }) => fields)).toEqual([[['id', '1']], [['id', '2']]]);
   answers = () => Response.json({ code: 200 });
   expect(await press()).toEqual({ code: 200 });
+  // Nobody presses twice within half a second because they want it twice.
+  expect([await press(), await press(3)]).toEqual([undefined, { code: 200 }]);
+  await pause();
+  expect(await press()).toEqual({ code: 200 });
 });
 
 test('a write that is answered late is not sent twice', async () => {
@@ -220,6 +228,7 @@ test('a late answer belongs to the person who pressed, and to the same exam howe
   waiting[0]({ code: 200 });
   await jest.advanceTimersByTimeAsync(10);
   expect(again).toHaveBeenCalledWith({ code: 200 });
+  await jest.advanceTimersByTimeAsync(500);
 
   // The first person is gone before the time is over, and the next one presses the same.
   await handIn(60);

@@ -1,7 +1,7 @@
 import { appStores, hasConsent } from './stores';
 import { writesByGet } from './endpoints';
 import { frontScreen } from './frontScreen';
-import { navigationRef, openRoute } from './navigation';
+import { navigationRef, openAbove, openRoute } from './navigation';
 import { knowsNoNet, noteReading, untilReadAgain } from './noNet';
 import { forgetWithPerson, samePerson } from './person';
 import { readReply } from './reply';
@@ -57,8 +57,11 @@ export const postFetch = <T = unknown, Beside = unknown>(
   callback?: ReplyCallback<T, Beside>,
 ) => request<T, Beside>(postRequrst, url, params, callback);
 
-/** What whoever uses the app now has pressed, until it has ended. */
-let underWay = new Set<string>();
+/** Milliseconds, longer than two quick taps lie apart. */
+const REST = 500;
+
+/** What whoever uses the app now has pressed, with the time until which it isn't sent again. */
+let resting = new Map<string, number>();
 
 /** So long after a write was sent its answer still counts for whoever presses again. */
 const LATEST_ANSWER = 120000;
@@ -69,7 +72,7 @@ type Unanswered = { write: string; began: number; answer: Promise<ApiReply | und
 const unanswered = new Map<string, Unanswered>();
 
 forgetWithPerson(() => {
-  underWay = new Set();
+  resting = new Map();
   unanswered.clear();
 });
 
@@ -93,8 +96,8 @@ export const forgetUnanswered = (url: string): void => void unanswered.delete(ur
  * Writes what a person does: saves, sends, likes. Yields the academy's answer where it agreed, and
  * nothing where it did not; the person has been told why. `onRefused` is for who does more about a refusal; what it
  * yields is said where the academy gives no reason.
- * The same write is not sent again while it is under way. When its time is over, the next press waits
- * for its answer, until two minutes after it was sent. `useBusy` keeps different ones apart.
+ * The same write is not sent again while it is under way, nor right after its answer. When its time is over, the next
+ * press waits for its answer, until two minutes after it was sent. `useBusy` keeps different ones apart.
  */
 export async function send<T = unknown>(
   url: string,
@@ -102,9 +105,10 @@ export async function send<T = unknown>(
   onRefused?: (reply: ApiReply<T>) => string | void,
 ): Promise<ApiReply<T> | undefined> {
   const press = nameOf(url, params);
-  const ownUnderWay = underWay;
-  if (ownUnderWay.has(press)) return undefined;
-  ownUnderWay.add(press);
+  const ownResting = resting;
+  ownResting.forEach((until, each) => until <= Date.now() && ownResting.delete(each));
+  if (ownResting.has(press)) return undefined;
+  ownResting.set(press, Infinity);
   const isSamePerson = samePerson();
   // By open id: the token changes when the same person signs in again.
   const write = `${await getItem('userOpenid')} ${press}`;
@@ -116,7 +120,8 @@ export async function send<T = unknown>(
   // Whoever has come meanwhile must not write it in their own name.
   if (!isSamePerson()) return undefined;
   const reply = late ?? (await request<T, unknown>(post, url, params, () => {}));
-  ownUnderWay.delete(press);
+  // What failed can be tried again at once.
+  ownResting.set(press, isOk(reply) ? Date.now() + REST : 0);
   if (!reply || isOk(reply)) return reply;
   const words = reply.code === undefined ? undefined : onRefused?.(reply);
   // A refusal's `message` has been shown by then, but neither its `msg` nor that the server was too busy.
@@ -225,7 +230,8 @@ export async function getRequest(url: string, params: RequestParams): Promise<Ap
     if (!knowsNoNet(began) && asker === frontScreen()) {
       // A note that waits for this answer would lie over the button.
       CONST.WModal();
-      openRoute('NoNet');
+      // Above what has been opened since that page came: it may hold words.
+      openAbove('NoNet', {});
     }
   }
   return undefined;

@@ -3,11 +3,9 @@ import { getItem } from '@/platform/storage';
 import { addressAsRead } from '@/platform/webAddress';
 import { settings } from '@/base/settings';
 import { isRecord } from '@/base/text';
-import { ask } from './ask';
 import { emit } from './events';
 import { frontScreen } from './frontScreen';
-import { isOpenTab, navigationRef, openAbove, openRoute } from './navigation';
-import { hasUnsaved } from './unsaved';
+import { navigationRef, openAbove, openRoute, unlessUnsaved } from './navigation';
 
 // Where a tap on something of the academy's leads: a web address, or JSON that names a screen.
 
@@ -62,13 +60,11 @@ const RETRY_TIME = 250;
 
 /** Whoever presses a notification while something is open did not ask to lose that, and wants to read what is new. */
 function openNotified(path: string, arg: object): void {
-  const open = () => {
+  unlessUnsaved(path, () => {
     const front = frontScreen();
     openAbove(path, arg);
     if (frontScreen() === front) emit('screenNoticed', front);
-  };
-  if (!isOpenTab(path) || !hasUnsaved()) return open();
-  ask('提示', '未保存的内容会丢失，确定离开吗？', [{ text: '取消' }, { text: '确定', onPress: open }]);
+  });
 }
 
 /** A notification that starts the app comes before there is anything to navigate in. */

@@ -177,9 +177,9 @@ test('rows are changed by their id', async () => {
   await act(async () => {
     list().patch('1', { text: '赞' });
     list().remove(0);
-    list().insertAfter(1, { id: 9 });
   });
-  expect(list().rows).toEqual([{ id: 1, text: '赞' }, { id: 9 }, { id: 2 }]);
+  expect(list().view.movedUp).toEqual({ from: 0 });
+  expect(list().rows).toEqual([{ id: 1, text: '赞' }, { id: 2 }]);
 });
 
 const firstTen = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];

@@ -72,6 +72,7 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
   const idOf = options.idOf ?? ((row: Row) => (row as { id?: unknown }).id);
   const [paging, change, now] = useLatest<Paging<Row>>(opening);
   const [hasStarted, setHasStarted] = useState(false);
+  const [movedUp, setMovedUp] = useState<{ from: number }>();
   // Replies to requests of an earlier run are dropped.
   const run = useRef(0);
   // Whoever waits for an earlier one sees what they have done with this one only.
@@ -222,24 +223,20 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
     patch: (id: unknown, fields: Change<Row>) =>
       edit(all => all.map(row => (same(idOf(row), id) ? changed(row, fields) : row))),
     patchAll: (fields: Partial<Row>) => edit(all => all.map(row => changed(row, fields))),
-    /** Puts a row behind another; without a known id at the top. */
-    insertAfter: (id: unknown, row: Row) =>
-      edit(all => {
-        const at = all.findIndex(each => same(idOf(each), id)) + 1;
-        return [...all.slice(0, at), row, ...all.slice(at)];
-      }),
     /** Any other change to the rows that are there. */
     change: edit,
     /** Takes out a row that has left the list at the academy's, too. Called by who pressed, it knows what was there then. */
     remove: (id: unknown) => {
       if (!isCurrent()) return;
       const before = latest();
+      const from = before.dataArray.findIndex(row => same(idOf(row), id));
       const left = withoutRows(
         before,
         before.dataArray.filter(row => !same(idOf(row), id)),
         shown.above,
       );
       change(left);
+      if (from >= 0) setMovedUp({ from });
       // Only the academy knows that nothing is left.
       if (left !== before && !left.dataArray.length && !left.isRefreshing && !paused) void start(opening);
     },
@@ -248,6 +245,7 @@ export function usePagedList<Row extends object>(options: Options<Row>) {
       dataArray: rows,
       of: shown.of,
       areOld: rows.length > 0 && shown.of !== of,
+      movedUp,
       idOf,
       isLoading: shown.isLoading,
       hasStarted,

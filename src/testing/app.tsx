@@ -4,6 +4,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { createAcademy } from '../../academy/app';
 import { AppRoot } from '@/app/AppRoot';
 import { navigationRef, openRoute } from '@/services/navigation';
+import { personLeft } from '@/services/person';
 import { disposeUmeng } from '@/services/push';
 import { phone } from '@/platform/os';
 import { getAllKeys, removeItems, setItem } from '@/platform/storage';
@@ -78,6 +79,7 @@ export async function openApp<N extends RouteName>(route?: N, params?: RoutePara
   globalThis.nativeAnswers = native;
   notes.set({ tips: undefined, busy: undefined });
   CONST.isWx = CONST.isAndroidVersionWx = undefined;
+  await personLeft();
   await removeItems(await getAllKeys());
   for (const [key, value] of Object.entries({ isFirst: 'false', ...keys })) await setItem(key, value);
 

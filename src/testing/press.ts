@@ -11,3 +11,6 @@ export async function tap(label: string | RegExp, place = 0): Promise<void> {
   const found = await screen.findAllByLabelText(label);
   await act(async () => void fireEvent.press(found[place]));
 }
+
+/** So long nobody's second press counts who may only have tapped twice. */
+export const pause = () => act(() => new Promise(resolve => setTimeout(resolve, 510)));

@@ -2,16 +2,20 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { useUnsaved } from '@/services/unsaved';
 
-/** What is typed looks like body text. A style says where the field stands. */
-export const Input = ({ style, ...props }: TextInputProps) => (
-  <TextInput
-    placeholderTextColor={colors.muted}
-    accessibilityLabel={props.placeholder}
-    {...props}
-    style={[styles.text, props.multiline && styles.lines, style]}
-  />
-);
+/** What is typed looks like body text. A style says where the field stands. Whoever has written lines is asked before they go. */
+export function Input({ style, ...props }: TextInputProps) {
+  useUnsaved(!!props.multiline && !!props.value?.trim());
+  return (
+    <TextInput
+      placeholderTextColor={colors.muted}
+      accessibilityLabel={props.placeholder}
+      {...props}
+      style={[styles.text, props.multiline && styles.lines, style]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   // A browser draws a frame around the field in use.

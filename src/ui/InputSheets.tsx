@@ -10,7 +10,7 @@ import { scaleSize } from '@/base/scale';
 import { Sheet } from './Sheet';
 import { Text } from './Text';
 import { TextArea } from './TextArea';
-import { useLeaving } from './useAsksToLeave';
+import { useInsteadOfBack, useLeaving } from './useAsksToLeave';
 
 type Common = {
   isShow?: boolean;
@@ -41,11 +41,13 @@ type TextSheetProps = Common & {
 
 function TextSheet({ keyboard, maxLength, above, children, below, busy = false, ...props }: TextSheetProps) {
   const leaving = useLeaving(busy);
+  const close = () => leaving(props.hide);
+  useInsteadOfBack(!!props.isShow, close);
   return (
     <Sheet
       isShow={props.isShow}
       name={props.name}
-      onClose={() => leaving(props.hide)}
+      onClose={close}
       closesOutside
       keyboard={keyboard}
       veilStyle={props.bgstyle}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, Text } from 'react-native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { PagedList } from './PagedList';
 
@@ -27,6 +27,21 @@ test('rows stay what they are when one above them goes, also one that came twice
   const { rerender } = render(list([1, 2, 3, 3]));
   rerender(list([2, 3, 3]));
   expect(screen.getAllByText(/\d/).map(({ props }) => props.children)).toEqual(['2 2', '3 3', '3 3']);
+});
+
+test('rows that have moved up take no press for a moment, those above them do', () => {
+  jest.useFakeTimers();
+  const pressed = jest.fn();
+  const renderItemView = ({ id }: Row) => <Text onPress={() => pressed(id)}>{`row ${id}`}</Text>;
+  const pressAll = () => screen.getAllByText(/row/).forEach(row => fireEvent.press(row));
+  const { rerender } = render(list([1, 2, 3], { renderItemView }));
+  rerender(list([1, 3], { renderItemView, movedUp: { from: 1 } }));
+  pressAll();
+  expect(pressed.mock.calls).toEqual([[1]]);
+  act(() => jest.advanceTimersByTime(500));
+  pressAll();
+  expect(pressed.mock.calls).toEqual([[1], [1], [3]]);
+  jest.useRealTimers();
 });
 
 const DONE = '以上已加载完所有数据';

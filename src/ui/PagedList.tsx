@@ -20,6 +20,7 @@ import { LoadFailed } from './LoadFailed';
 import { scaleSize } from '@/base/scale';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
+import { useRest } from './useRest';
 import { useReturnToEnd } from './useReturnToEnd';
 import { Waiting } from './Waiting';
 
@@ -31,6 +32,8 @@ type Props<Row> = {
   of?: string;
   /** They are still those of the tab or search before: faded, and presses do nothing. */
   areOld?: boolean;
+  /** The place of a row that has gone, new with each: those below it have come under a finger that may be on its way down. */
+  movedUp?: { from: number };
   /** How far down that is. Without it below the header, for whoever has scrolled past it. */
   firstRowAt?: number;
   /** What tells one row from another. Without it a row is known by its place. */
@@ -77,6 +80,7 @@ export function PagedList<Row>(props: Props<Row>) {
   const { onHeader, ...scrolling } = useScrolling(props);
   const keepsHeader = props.hasStarted && !!listHeaderView;
   const keys = keysOf(dataArray ?? [], props.idOf);
+  const firstResting = useRest(props.movedUp) && props.movedUp ? props.movedUp.from : Infinity;
   if (isLoading && !error && !keepsHeader) return <Waiting />;
   if (error && !keepsHeader) return <Failure {...props} />;
   return (
@@ -88,7 +92,10 @@ export function PagedList<Row>(props: Props<Row>) {
       keyExtractor={(_, index) => keys[index] ?? String(index)}
       renderItem={({ item, index }) => (
         <SafeRow row={item}>
-          <View style={props.areOld && styles.old} {...covered(!!props.areOld)}>
+          <View
+            style={[props.areOld && styles.old, index >= firstResting && styles.resting]}
+            {...covered(!!props.areOld)}
+          >
             <RowView row={item} index={index} draw={renderItemView} />
           </View>
         </SafeRow>
@@ -232,6 +239,7 @@ const styles = StyleSheet.create({
   // What gets the focus of a keyboard stays clear of a bar that lies over the list.
   list: { flex: 1, scrollPaddingTop: CONST.statusheight + scaleSize(88) } as object,
   old: { opacity: 0.4, pointerEvents: 'none' },
+  resting: { pointerEvents: 'none' },
   // Else a browser keeps the foot in sight, and not the first rows that arrive above it.
   footer: { overflowAnchor: 'none' } as object,
   // As high as the screen, so that whoever has scrolled to the tabs stays there.

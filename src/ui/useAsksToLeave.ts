@@ -24,17 +24,22 @@ export function useLeaving(isSending: boolean): (leave: () => void) => void {
 
 const isBack = (action: NavigationAction) => ['GO_BACK', 'POP'].includes(action.type) && !isByItself(action);
 
+/** Whoever goes back, also by a browser's own way, does `back` in place of leaving the screen. */
+export function useInsteadOfBack(isOn: boolean, back: () => void): void {
+  const navigation = useNavigation();
+  usePreventRemove(isOn, ({ data: { action } }) => {
+    if (isBack(action)) back();
+    else navigation.dispatch(action);
+  });
+}
+
 /**
  * Asks whoever goes back, by the arrow, the button or the swipe, while what this screen sends is on its
  * way. `Form` does it by itself. A sheet, which closes first, uses `useLeaving`.
  */
 export function useAsksToLeave(isSending: boolean): void {
-  const navigation = useNavigation();
   const { key } = useRoute();
   const leaving = useLeaving(isSending);
-  usePreventRemove(isSending, ({ data: { action } }) => {
-    if (!isBack(action)) navigation.dispatch(action);
-    // By its key: it may have closed by itself meanwhile, and the screen below stays.
-    else leaving(() => closeScreen(key));
-  });
+  // By its key: it may have closed by itself meanwhile, and the screen below stays.
+  useInsteadOfBack(isSending, () => leaving(() => closeScreen(key)));
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { listen } from '@/services/events';
 import { openApp, signedIn } from '@/testing/app';
+import { pause } from '@/testing/press';
 
 const SERVICE = 'api/Askequity/askEquity';
 const ORDER = 'api/Askequity/buyEquity';
@@ -73,6 +74,7 @@ test('a payment that may have been made is made again only by who says so, and a
   await app.pressAlert('取消');
   await press('立即开通');
   await asked();
+  await pause();
   await app.pressAlert('确定');
   await paid(2);
   await waitFor(() => expect(app.sent(SERVICE)).toHaveLength(5));
@@ -84,6 +86,7 @@ test('a payment that may have been made is made again only by who says so, and a
   expect(app.sent(ORDER)).toHaveLength(2);
   for (const times of [3, 4]) {
     globalThis.nativeAnswers = {};
+    await pause();
     await act(async () => void fireEvent.press(screen.getAllByText('立即续费')[1]));
     await paid(times);
     await waitFor(() => expect(app.toasts().filter(text => text === '支付完成')).toHaveLength(times - 2));

@@ -45,7 +45,12 @@ export default function AuditQuestion({ route, navigation }: ScreenProps<'temask
             </ScrollView>
             <ActionBar>
               <MainButton title="不符合" look="plain" onPress={() => audit.transfer(askid)} style={styles.button} />
-              <MainButton title="符合" onPress={() => audit.pass(askid)} style={styles.button} />
+              <MainButton
+                title="符合"
+                busy={audit.isJudged(askid)}
+                onPress={() => audit.pass(askid)}
+                style={styles.button}
+              />
             </ActionBar>
           </>
         )}

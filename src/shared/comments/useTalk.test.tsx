@@ -2,7 +2,9 @@ import { Alert } from 'react-native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { setItem } from '@/platform/storage';
+import { personLeft } from '@/services/person';
 import { answerRequests, signedIn } from '@/testing/app';
+import { pause } from '@/testing/press';
 import { nameOf, type TalkSource, type Target } from './talk';
 import { useTalk, type TalkOptions } from './useTalk';
 
@@ -27,6 +29,7 @@ function late() {
 }
 
 async function open(answers: Record<string, () => object>, options: Partial<TalkOptions> = {}) {
+  await personLeft();
   await setItem('userToken', signedIn.userToken);
   let comments: object[] = [{ id: 1, likenums: 3, replies: '' }];
   const list = () => ({ code: 200, data: { comments } });
@@ -101,6 +104,7 @@ test('what was pinned rests until the list shows it', async () => {
   await pin();
   expect(sent('pin')).toBe(1);
   await reading.arrive({ comments: [{ id: 1, is_top: 1 }] });
+  await pause();
   await pin();
   expect(sent('pin')).toBe(2);
 });

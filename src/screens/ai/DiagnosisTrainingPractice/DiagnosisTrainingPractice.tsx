@@ -10,6 +10,7 @@ import { ActionBar } from '@/ui/ActionBar';
 import { Icon } from '@/ui/Icon';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
+import { useRest } from '@/ui/useRest';
 import { ProgressBar } from '../parts/ProgressBar';
 import { TrainingPage, Xiaolan } from '../parts/Training';
 import { PRACTICE_QUESTIONS } from './questions';
@@ -25,6 +26,7 @@ export default function DiagnosisTrainingPractice({ route }: ScreenProps<'Diagno
   const [selectedIndex, setSelectedIndex] = useState(NOTHING);
   const [checked, setChecked] = useState(false);
   const question = PRACTICE_QUESTIONS[currentIndex];
+  const isResting = useRest(checked);
 
   const next = () => {
     if (!checked) {
@@ -87,6 +89,7 @@ export default function DiagnosisTrainingPractice({ route }: ScreenProps<'Diagno
           title={checked ? '继续' : '检查'}
           // It looks as if it were off, but says what is missing.
           look={selectedIndex === NOTHING ? 'plain' : 'main'}
+          resting={isResting}
           onPress={next}
           style={styles.button}
         />

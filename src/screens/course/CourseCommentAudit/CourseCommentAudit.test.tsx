@@ -1,5 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+// Tests press faster than anybody.
+jest.mock('@/ui/useRest', () => ({ useRest: () => false }));
+
 import { openApp } from '@/testing/app';
 
 const COMMENTS = 'api/Coursecomment/adminList';

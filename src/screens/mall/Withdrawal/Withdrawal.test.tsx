@@ -201,6 +201,7 @@ test('a payout without an answer goes out once as long as the balance stands, an
     await screen.findByText('可提现金额:108.50元，');
     expect(app.toasts()).toContain('提交成功，待审核！');
 
+    await act(() => jest.advanceTimersByTimeAsync(500));
     await payOut();
     withdraw_money = '88.50';
     await act(() => jest.advanceTimersByTimeAsync(35_000));

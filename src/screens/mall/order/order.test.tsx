@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { goBack, push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
-import { press, tap } from '@/testing/press';
+import { pause, press, tap } from '@/testing/press';
 
 const CONFIRM = 'api/Order/orderConfirm';
 const ADD = 'api/Order/addOrder';
@@ -124,6 +124,7 @@ test.each([
   await submit();
   await waitFor(() => expect(app.toasts()).toEqual(told));
   expect(app.currentRoute()).toBe('order');
+  await pause();
   await submit();
   if (asks) await waitFor(() => expect(app.alert().title).toBe(UNKNOWN));
   else await waitFor(() => expect(app.sent(ADD)).toHaveLength(2));
@@ -168,6 +169,7 @@ test('whoever goes on after that question is not asked about the same order agai
   await waitFor(() => expect(app.toasts()).toEqual(['提交失败']));
   await submit();
   await waitFor(() => expect(app.alert().title).toBe(UNKNOWN));
+  await pause();
   await app.pressAlert('确定');
   await waitFor(() => expect(app.sent(ADD)).toHaveLength(2));
   await submit();

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { settings } from '@/base/settings';
 import { openApp, signedIn } from '@/testing/app';
-import { press } from '@/testing/press';
+import { pause, press } from '@/testing/press';
 
 const guest = { userToken: settings.guestToken };
 const AUDITOR = { ...signedIn, userToken: 'sample-staff-2' };
@@ -87,6 +87,7 @@ test('who has paid is asked before paying again, as long as the academy has not 
     await waitFor(() => expect(app.alert().title).toBe('上一笔付款可能已经成功，请先核对支付记录。仍要再付一次吗？'));
     expect(orders()).toBe(1);
     globalThis.nativeAnswers['Wxpay.pay'] = -2;
+    await pause();
     await app.pressAlert(choice);
   }
   await waitFor(() => expect(app.toasts().at(-1)).toBe('取消支付'));

@@ -1,5 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+// Tests press faster than anybody.
+jest.mock('@/ui/useRest', () => ({ useRest: () => false }));
+
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 
@@ -105,6 +108,19 @@ test('each kind of comment has its own call; a reason stays with the comment tha
     ['api/Ask/auditComment', '8', '1', ''],
     ['api/Askbaike/setAskComment', '9', '4', '1', ''],
   ]);
+});
+
+test('a question gets one decision, also by whoever takes the first one back too late', async () => {
+  let answer = (_: object) => {};
+  const app = await open({ [AUDIT]: () => new Promise<object>(resolve => (answer = resolve)) });
+  await press('不符合');
+  await press('叶知秋（剩余3个提问名额）');
+  await press('确定');
+  await press('取消');
+  await press('符合');
+  expect(app.sent(AUDIT)).toHaveLength(1);
+  await act(async () => answer({ code: 200 }));
+  await waitFor(() => expect(app.toasts()).toEqual(['转助教操作成功！']));
 });
 
 test('a refused decision changes nothing', async () => {

@@ -15,7 +15,7 @@ import type { AssistantQuota, useQuestionAudit } from './useQuestionAudit';
 type Props = ReturnType<typeof useQuestionAudit>['sheet'];
 
 /** Chooses the assistant who gets a question. */
-export const AssistantTransferSheet = ({ xshow, xactions, currentid, onSelect, handleT, hide }: Props) => (
+export const AssistantTransferSheet = ({ xshow, xactions, currentid, onSelect, handleT, busy, hide }: Props) => (
   <Sheet isShow={xshow} onClose={hide} closesOutside title="装给助教">
     <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
       {xactions.map(assistant => (
@@ -30,7 +30,7 @@ export const AssistantTransferSheet = ({ xshow, xactions, currentid, onSelect, h
     </ScrollView>
     <View style={styles.buttons}>
       <MainButton title="取消" look="plain" onPress={hide} style={styles.button} />
-      <MainButton title="确定" onPress={handleT} style={styles.button} />
+      <MainButton title="确定" busy={busy} onPress={handleT} style={styles.button} />
     </View>
   </Sheet>
 );

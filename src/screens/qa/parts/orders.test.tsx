@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { navigationRef, replaceScreen } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
-import { press } from '@/testing/press';
+import { pause, press } from '@/testing/press';
 import { paidQuestion, rewardedQuestion } from './orders';
 
 test.each([
@@ -92,6 +92,7 @@ test('an order whose payment ended without a word is paid again only by who says
   await press('重新支付');
   await waitFor(() => expect(app.alert().title).toBe(MAY_BE_PAID));
   expect(app.sent(INFO)).toHaveLength(1);
+  await pause();
   await app.pressAlert('确定');
   await waitFor(() => expect(app.sent(INFO)).toHaveLength(2));
 });

@@ -4,6 +4,7 @@ import { CONST } from '@/base/CONST';
 import { rowsOf, same } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { getFetch, isOk, send } from '@/services/request';
+import { useBusy } from '@/services/useBusy';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -19,6 +20,8 @@ export function useQuestionAudit(onJudged: (askid: Id) => void) {
   // It stays for the next question.
   const [currentid, setCurrentid] = useState<Id>(0);
   const [askid, setAskid] = useState<Id>();
+  const [underWay, setUnderWay] = useState<unknown[]>([]);
+  const once = useBusy((_, all) => setUnderWay(all));
   useEffect(() => {
     getFetch<{ list?: AssistantQuota[] }>(askApi.teacher).then(reply => {
       if (isOk(reply)) setXactions(rowsOf(reply.data?.list));
@@ -31,22 +34,27 @@ export function useQuestionAudit(onJudged: (askid: Id) => void) {
     onJudged(id);
   };
 
-  const pass = async (id: Id) => {
-    if (!(await send(askApi.auditAsk, { askId: id, operation: PASS }))) return;
-    CONST.WToast('审核成功！');
-    finish(id);
-  };
+  /** A question gets one decision: the next press waits for the answer to the last. */
+  const judge = (id: Id, decision: object, said: string) =>
+    once(
+      async () => {
+        if (!(await send(askApi.auditAsk, { askId: id, ...decision }))) return;
+        CONST.WToast(said);
+        finish(id);
+      },
+      { of: id },
+    );
 
-  const handleT = async () => {
+  const handleT = () => {
     if (askid === undefined) return;
     if (!(Number(currentid) > 0)) return CONST.WToast('请选择您要转的助教！');
-    if (!(await send(askApi.auditAsk, { askId: askid, operation: TRANSFER, askuserid: currentid }))) return;
-    CONST.WToast('转助教操作成功！');
-    finish(askid);
+    void judge(askid, { operation: TRANSFER, askuserid: currentid }, '转助教操作成功！');
   };
 
   return {
-    pass,
+    pass: (id: Id) => judge(id, { operation: PASS }, '审核成功！'),
+    /** Whether a decision on this question is on its way. */
+    isJudged: (id: Id) => underWay.includes(id),
     /** Opens the sheet for a question. */
     transfer: setAskid,
     sheet: {
@@ -55,6 +63,7 @@ export function useQuestionAudit(onJudged: (askid: Id) => void) {
       currentid,
       onSelect: ({ id }: AssistantQuota) => setCurrentid(id),
       handleT,
+      busy: underWay.includes(askid),
       hide: () => setAskid(undefined),
     },
   };

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getItem } from '@/platform/storage';
 import { navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
-import { press } from '@/testing/press';
+import { pause, press } from '@/testing/press';
 
 const QUIZ = 'api/Askbaike/quiz';
 const ORDER = 'api/Askbaike/addOrder';
@@ -191,6 +191,7 @@ test('a question that was paid and refused pays for the next one to the same per
     await act(async () => navigate('quiz', { taid: 2005, taname: '何承志', asklimit: 3 }));
     await press('我知道了');
     if (orders === 2) fireEvent.changeText(field(), '脉诊怎么练？');
+    await pause();
     await press('提问');
     await waitFor(() => expect(app.currentParams()).toEqual({ type: 1 }));
     expect(app.sent(ORDER)).toHaveLength(orders);
