@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { settings } from '@/base/settings';
+import { navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { pause, press } from '@/testing/press';
 
@@ -40,7 +41,7 @@ test('lists that come as empty texts are empty', async () => {
 test.each([
   ['paid', 0, ['下单成功！', '支付完成']],
   ['paid, though WeChat can’t say so', -5, ['下单成功！']],
-])('an answer opens by itself: %s', async (_, errCode, toasts) => {
+])('an answer opens by itself, and an order for it that was broken off asks first: %s', async (_, errCode, toasts) => {
   let paid = false;
   const app = await openApp(
     'QDetail',
@@ -53,6 +54,10 @@ test.each([
         'api/Askbaike/addOrder': () => {
           paid = true;
           return { code: 200, data: { oid: 55 } };
+        },
+        'api/Asklist/myOrders': {
+          code: 200,
+          data: { orderList: [{ oid: 54, orderstatus: 1, order_type: 2, askId: 9002 }] },
         },
       },
     },
@@ -73,6 +78,9 @@ test.each([
       ['sharecid', '0'],
     ],
   ]);
+  await act(async () => navigate('queorderlist'));
+  await press('重新支付');
+  await waitFor(() => expect(app.alert().title).toMatch('仍要再付一次吗？'));
 });
 
 test('who has paid is asked before paying again, as long as the academy has not heard of it', async () => {

@@ -48,7 +48,6 @@ export function useEntry(id: Id) {
   const buy = useAnswerPurchase({
     askId: id,
     teacherId: answer?.askuserid,
-    layout: info && answerLayout(info),
     readAnew: async () => {
       const now = (await load())?.info;
       return now && answerLayout(now);

@@ -50,7 +50,6 @@ export default function QOldDetail({ route }: ScreenProps<'QOldDetail'>) {
     askId,
     // Nothing in an older question says who would be paid.
     teacherId: 0,
-    layout: info && answerLayout(info),
     readAnew: async () => {
       const now = (await asked.load())?.askInfo;
       return now && answerLayout(now);

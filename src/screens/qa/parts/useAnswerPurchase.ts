@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
 import { useNavigation } from '@react-navigation/native';
 
 import { CONST } from '@/base/CONST';
 import { askApi } from '@/services/endpoints';
-import { forgetPayments, paymentFor } from '@/services/payments';
+import { paymentFor } from '@/services/payments';
 import { payOrder } from '@/services/payOrder';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
@@ -18,22 +17,21 @@ type Options = {
   askId: Id;
   /** Who is paid. */
   teacherId: Id | undefined;
-  layout: AnswerLayout;
   /** Reads the question anew, and yields how its answer is shown now. */
   readAnew: () => Promise<AnswerLayout>;
 };
 
-/** The name of a paid answer, for `paymentFor`. */
+/**
+ * The name of a paid answer, for `paymentFor`. The note stays when the answer is open: an earlier order for it, which
+ * was broken off, can still be paid from the list.
+ */
 export const answerName = (askId: Id): string => `answer ${askId}`;
 
 /** Pays for reading an answer, once. */
-export function useAnswerPurchase({ askId, teacherId, layout, readAnew }: Options) {
+export function useAnswerPurchase({ askId, teacherId, readAnew }: Options) {
   const buys = answerName(askId);
   const navigation = useNavigation();
   const once = useBusy();
-  useEffect(() => {
-    if (layout === 'free') void forgetPayments(buys);
-  }, [layout, buys]);
 
   const order = async () => {
     if (await paymentFor(buys)) {
