@@ -42,6 +42,13 @@ export async function forgetPayments(...names: string[]): Promise<void> {
   await removeItems(await keysOf(names.flatMap(name => [name, purposeOf(name)]))).catch(() => {});
 }
 
+/** The academy has an order as paid. Where WeChat never said so, what it buys counts as paid from now on. */
+export async function settlePayment(order: string): Promise<void> {
+  const bought = (await paymentFor(order)) === 'unknown' && (await boughtBy(order));
+  if (bought) await write((await keysOf([bought]))[0], 'paid');
+  await forgetPayments(order);
+}
+
 /** A payment is about to be made. Yields what has to hear whether it was; as long as nobody knows, it may have been. */
 export async function beginPayment(...names: string[]): Promise<(paid: boolean | undefined) => Promise<void>> {
   const keys = await keysOf(names);
@@ -49,6 +56,8 @@ export async function beginPayment(...names: string[]): Promise<(paid: boolean |
   await Promise.all(keys.map(key => write(key, 'unknown')));
   return async paid => {
     if (paid === undefined) return;
+    // Settled before WeChat said so: it may have been used up since.
+    if (paid && !(await read(keys[0]))) return;
     for (const [i, key] of keys.entries()) {
       if (paid) await write(key, 'paid');
       // One that was broken off says nothing of another payment for the same thing.

@@ -6,7 +6,7 @@ import { scaleSize } from '@/base/scale';
 import { isOne, rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
-import { boughtBy, forgetPayments, paymentFor } from '@/services/payments';
+import { boughtBy, forgetPayments, paymentFor, settlePayment } from '@/services/payments';
 import { orderName, payOrder } from '@/services/payOrder';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
@@ -17,7 +17,7 @@ import { Screen } from '@/ui/Screen';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
 
-import { isAnswer, type DetailOf, type QueOrder } from './orders';
+import { isAnswer, isPaid, PAID, type DetailOf, type QueOrder } from './orders';
 import { mayPay } from './payAgain';
 import { answerName } from './useAnswerPurchase';
 
@@ -33,7 +33,6 @@ type Props = {
 };
 
 const SETTLED = 0;
-const PAID = 2;
 
 /** Orders of the question service; an unpaid one can still be paid, or cancelled. */
 export function OrderList({ title, url, payInfo, keepsRows, toText = text => text, detailOf }: Props) {
@@ -50,9 +49,11 @@ export function OrderList({ title, url, payInfo, keepsRows, toText = text => tex
   });
 
   /** The academy may not have heard of a payment yet. */
-  const compare = async ({ oid, orderstatus }: QueOrder): Promise<void> => {
+  const compare = async (order: QueOrder): Promise<void> => {
+    const { oid, orderstatus } = order;
     const name = orderName(payInfo, oid);
-    if (!isOne(orderstatus)) await forgetPayments(name);
+    if (isPaid(order)) await settlePayment(name);
+    else if (!isOne(orderstatus)) await forgetPayments(name);
     else if ((await paymentFor(name)) === 'paid') list.patch(oid, { orderstatus: PAID });
   };
 

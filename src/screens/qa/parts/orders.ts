@@ -7,7 +7,7 @@ export type QueOrder = {
   content?: string;
   paytime?: string;
   paymoney?: Id;
-  /** 1 unpaid; whatever else is settled. */
+  /** 0 cancelled, 1 unpaid, 2 paid. */
   orderstatus?: Id;
   order_type?: Id;
   /** 1 for a question of the older kind. */
@@ -18,6 +18,10 @@ export type QueOrder = {
 
 /** Where the question of an order is read; nowhere as long as there is nothing to read. */
 export type DetailOf = (order: QueOrder) => 'QDetail' | 'QOldDetail' | undefined;
+
+export const PAID = 2;
+
+export const isPaid = ({ orderstatus }: QueOrder): boolean => same(orderstatus, PAID);
 
 const older = ({ askType }: QueOrder) => (isOne(askType) ? 'QOldDetail' : undefined);
 

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getItem } from '@/platform/storage';
-import { navigate } from '@/services/navigation';
+import { goBack, navigate } from '@/services/navigation';
+import { paymentFor } from '@/services/payments';
 import { openApp, signedIn } from '@/testing/app';
 import { pause, press } from '@/testing/press';
 
@@ -210,3 +211,39 @@ test('while WeChat is open the draft can be kept; a payment after that publishes
   await waitFor(() => expect(app.toasts()).toContain('支付完成'));
   expect(app.sent(QUIZ).map(({ fields }) => Object.fromEntries(fields).is_draft)).toEqual(['1']);
 });
+
+test.each(['', ', also after a look at the orders'])(
+  'what the academy knows to be paid is asked without a second order, and once%s',
+  async looks => {
+    let pay: (code: number) => void = () => {};
+    let orderstatus = 1;
+    const app = await open(
+      { question: '舌诊怎么练？', usertype: 1, price: 30 },
+      {
+        native: { 'Wxpay.pay': new Promise(resolve => (pay = resolve)) },
+        answers: {
+          [ORDER]: { code: 200, data: { oid: 71 } },
+          'api/Asklist/myOrders': () => ({ code: 200, data: { orderList: [{ oid: 71, order_type: 3, orderstatus }] } }),
+        },
+      },
+    );
+    await press('提问');
+    await waitFor(() => expect(globalThis.nativeCalls.at(-1)?.method).toBe('pay'));
+    await press('提问');
+    await waitFor(() => expect(app.alert().title).toMatch('仍要再付一次吗？'));
+    await app.pressAlert('取消');
+    orderstatus = 2;
+    if (looks) {
+      await act(async () => navigate('queorderlist'));
+      await screen.findByText('查看详情');
+      await act(async () => goBack());
+    }
+    await press('提问');
+    await waitFor(() => expect(app.currentRoute()).toBe('wikipediamylist'));
+    // WeChat says so at last.
+    await act(async () => pay(0));
+    await waitFor(() => expect(app.toasts()).toEqual(['已成功提问！', '支付完成']));
+    expect([app.sent(ORDER).length, app.sent(QUIZ).length]).toEqual([1, 1]);
+    expect(await paymentFor('question to 2005')).toBeUndefined();
+  },
+);

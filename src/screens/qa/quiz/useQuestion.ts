@@ -12,7 +12,7 @@ import { getFetch, isOk, QUOTA_USED_UP, send, type ApiReply } from '@/services/r
 import { useBusy } from '@/services/useBusy';
 import { chapterTitle, type CourseTree } from '../parts/courseTree';
 import { confirm } from '@/ui/confirm';
-import { mayPay } from '../parts/payAgain';
+import { mayPay, settleOrders } from '../parts/payAgain';
 import { isToProfessor, takeUp, withoutQuestion, type Question, type Written } from './question';
 
 import type { Id, ScreenProps } from '@/services/routeTypes';
@@ -101,12 +101,14 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
   const order = async (): Promise<Id | undefined> => {
     if (!isWritten()) return undefined;
     if (isToProfessor(info) && !(await confirm('确认信息', CHECK))) return undefined;
+    setSends('question');
+    // Paid, but WeChat never led back here.
+    if (costs && (await paymentFor(buys)) === 'unknown' && !(await settleOrders())) return undefined;
     if (!costs || (await paymentFor(buys)) === 'paid') {
       await publish();
       return undefined;
     }
     if (!(await mayPay(buys))) return undefined;
-    setSends('question');
     goesOut.current = true;
     const made = await send<{ oid?: Id }>(askApi.addOrder, { teacherId: info.askuserid, order_type: 3 }, tellQuota);
     return made?.data?.oid;
