@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openApp, signedIn } from '@/testing/app';
 
 const ORDER = 'api/Askbaike/addRewardOrder';
-const info = { id: 9002, question: '春天犯困怎么办？', reward_switch: 1, reward_moneys: [1, '5'] };
+const info = { id: 9002, question: '春天犯困怎么办？', reward_switch: 1, reward_moneys: [1, '5', 10] };
 
 async function open(order: unknown = { code: 200, data: { oid: 7 } }) {
   let thanked = 3;
@@ -55,4 +55,25 @@ test('a typed amount is at least one yuan; after a refusal the sheet is still th
   await waitFor(() => expect(app.toasts()).toEqual(['请输入打赏金额！', '稍后再试']));
   expect(app.sent(ORDER)[0].fields[1]).toEqual(['money', '2.5']);
   expect(field).toBeOnTheScreen();
+});
+
+test('who was not told of the last payment is asked before they give again; later gifts are not questioned', async () => {
+  const app = await open();
+  const given = (times: number) => waitFor(() => expect(app.sent(ORDER)).toHaveLength(times));
+  globalThis.nativeAnswers['Wxpay.pay'] = new Promise(() => {});
+  await press('5元');
+  await given(1);
+  await press('1元鼓励他');
+  for (const choice of ['取消', '确定']) {
+    await press('1元');
+    await waitFor(() => expect(app.alert().title).toMatch('仍要再付一次吗？'));
+    expect(app.sent(ORDER)).toHaveLength(1);
+    globalThis.nativeAnswers['Wxpay.pay'] = 0;
+    await app.pressAlert(choice);
+  }
+  await given(2);
+  await waitFor(() => expect(app.toasts()).toEqual(['支付成功']));
+  await press('1元鼓励他');
+  await press('10元');
+  await given(3);
 });

@@ -6,6 +6,7 @@ import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
 import { askApi } from '@/services/endpoints';
+import { paymentFor } from '@/services/payments';
 import { payOrder } from '@/services/payOrder';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
@@ -13,6 +14,7 @@ import { Input } from '@/ui/Input';
 import { MainButton } from '@/ui/MainButton';
 import { Sheet } from '@/ui/Sheet';
 import { Text } from '@/ui/Text';
+import { askToPayAgain } from '../parts/payAgain';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -35,9 +37,9 @@ const atLeastOne = (text: string) => (parseInt(text, 10) <= 0 ? '1' : text);
 export function Exceptional({ info, type, handlePayInfo, hide }: Props) {
   const [typed, setTyped] = useState(false);
   const [money, setMoney] = useState('');
-  const once = useBusy(busy => CONST.WModal(busy ? { data: '正在处理' } : undefined));
+  const once = useBusy(busy => busy || CONST.WModal());
   const amounts = Array.isArray(info.reward_moneys) ? info.reward_moneys : [];
-
+  const buys = `gift ${type} ${info.id}`;
   const reward = async (amount: Id) => {
     setMoney(String(amount));
     if (!(Number(amount) > 0 && Number.isFinite(Number(amount)))) return CONST.WToast('请输入打赏金额！');
@@ -45,7 +47,11 @@ export function Exceptional({ info, type, handlePayInfo, hide }: Props) {
       once,
       endpoint: askApi.getAskRewardOrderInfo,
       paidText: '支付成功',
+      buys,
       order: async () => {
+        // Whoever has given may give again, but not because nobody told them that it went through.
+        if ((await paymentFor(buys)) === 'unknown' && !(await askToPayAgain())) return undefined;
+        CONST.WModal({ data: '正在处理' });
         const order = await send<{ oid?: Id }>(orders[type], { askId: info.id, money: amount, sharecid: 0 });
         if (order) hide();
         return order?.data?.oid;

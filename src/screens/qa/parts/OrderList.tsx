@@ -60,12 +60,14 @@ export function OrderList({ title, url, payInfo, keepsRows, toText = text => tex
   const handlePay = async (order: QueOrder) => {
     const { oid } = order;
     const name = orderName(payInfo, oid);
-    // What it buys may have been paid for by another order.
     const buys = isAnswer(order) ? answerName(order.askId!) : undefined;
+    // What it buys may have been paid for by another order. Gifts are made as often as somebody likes.
+    const isGift = payInfo === askApi.getAskRewardOrderInfo;
+    const mayOrder = async () => mayPay(name, isGift ? undefined : await boughtBy(name, buys));
     const paid = await payOrder({
       once,
       endpoint: payInfo,
-      order: async () => ((await mayPay(name, await boughtBy(name, buys))) ? oid : undefined),
+      order: async () => ((await mayOrder()) ? oid : undefined),
       buys,
     });
     if (paid) list.patch(oid, { orderstatus: PAID });
