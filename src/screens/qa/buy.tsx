@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
@@ -59,7 +60,8 @@ const isHeld = (service: Service | undefined) => service && !same(service.is_ren
 
 // Buying the question service for a year
 export default function Buy() {
-  const once = useBusy();
+  const [isBusy, setBusy] = useState(false);
+  const once = useBusy(setBusy);
   const below = useFootRoom(scaleSize(40));
   const { load, view } = useRecord({
     url: askApi.askEquity,
@@ -96,7 +98,13 @@ export default function Buy() {
             </Text>
           </View>
           <View style={styles.renew}>
-            <SmallButton title="立即续费" look="main" disabled={isReading} onPress={handlebuyEquity} />
+            {/* It yields nothing to wait for: WeChat may never lead back here. */}
+            <SmallButton
+              title="立即续费"
+              look="main"
+              disabled={isReading || isBusy}
+              onPress={() => void handlebuyEquity()}
+            />
           </View>
         </ServiceTop>
         <Card title="VIP尊享5大权益" marked>

@@ -105,7 +105,8 @@ export function OrderList({ title, url, payInfo, keepsRows, toText = text => tex
             <View style={styles.buttons}>
               {isOne(order.orderstatus) ? (
                 <>
-                  <SmallButton title="重新支付" look="main" disabled={isBusy} onPress={() => handlePay(order)} />
+                  {/* It yields nothing to wait for: WeChat may never lead back here. */}
+                  <SmallButton title="重新支付" look="main" disabled={isBusy} onPress={() => void handlePay(order)} />
                   <SmallButton title="取消订单" disabled={isBusy} onPress={() => handleCancel(order)} />
                 </>
               ) : (

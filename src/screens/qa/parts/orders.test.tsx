@@ -81,14 +81,18 @@ test('while the academy has not heard of a payment its order is not offered agai
   expect(app.sent(INFO)).toHaveLength(1);
 });
 
-test('an order whose payment ended without a word is paid again only by who says so', async () => {
+test.each([
+  ['ended without a word', -5, 2],
+  ['never ended', new Promise(() => {}), 1],
+])('an order whose payment %s is paid again only by who says so', async (_, errCode, reads) => {
   const app = await openApp('queorderlist', undefined, {
     keys: signedIn,
-    native: { 'Wxpay.pay': -5 },
+    native: { 'Wxpay.pay': errCode },
     answers: { [ORDERS]: { code: 200, data: { orderList: [unpaid] } } },
   });
   await press('重新支付');
-  await waitFor(() => expect(app.sent(ORDERS)).toHaveLength(2));
+  await waitFor(() => expect(globalThis.nativeCalls.at(-1)?.method).toBe('pay'));
+  await waitFor(() => expect(app.sent(ORDERS)).toHaveLength(reads));
   await press('重新支付');
   await waitFor(() => expect(app.alert().title).toBe(MAY_BE_PAID));
   expect(app.sent(INFO)).toHaveLength(1);
