@@ -79,17 +79,18 @@ test('a payment that may have been made is made again only by who says so, and a
   await paid(2);
   await waitFor(() => expect(app.sent(SERVICE)).toHaveLength(5));
 
-  // The academy has heard of it meanwhile.
+  // The academy has heard of it meanwhile, which nobody has told the learner yet.
   is_renewal = 1;
   await press('立即开通');
   await waitFor(() => expect(screen.getAllByText('立即续费')).toHaveLength(2));
+  await waitFor(() => expect(app.toasts().at(-1)).toBe('支付完成'));
   expect(app.sent(ORDER)).toHaveLength(2);
   for (const times of [3, 4]) {
     globalThis.nativeAnswers = {};
     await pause();
     await act(async () => void fireEvent.press(screen.getAllByText('立即续费')[1]));
     await paid(times);
-    await waitFor(() => expect(app.toasts().filter(text => text === '支付完成')).toHaveLength(times - 2));
+    await waitFor(() => expect(app.toasts().filter(text => text === '支付完成')).toHaveLength(times - 1));
   }
 });
 

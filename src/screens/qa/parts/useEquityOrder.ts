@@ -24,12 +24,18 @@ type Options = {
   trial?: { ask_equity_id?: Id };
 };
 
+/** The academy shows what was bought. Where WeChat never said that it is paid, this does. */
+async function confirmPaid(buys: string) {
+  if ((await paymentFor(buys)) === 'unknown') CONST.WToast('支付完成');
+  await forgetPayments(buys);
+}
+
 /** Orders the question service, or its trial, and has it paid once. Yields what `payOrder` does. */
 export function useEquityOrder({ once, buys, isShown, readAnew, trial }: Options) {
   // The academy shows the same before and after a further year is paid.
   const furtherYear = `${buys}, further year`;
   useEffect(() => {
-    if (isShown) void forgetPayments(buys);
+    if (isShown) void confirmPaid(buys);
   }, [isShown, buys]);
 
   const order = async () => {
