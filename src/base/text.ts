@@ -106,6 +106,12 @@ export const messageOf = (error: unknown): string => (error instanceof Error ? e
 /** A figure of the academy's; 0 where it is none. */
 export const wholeNumber = (value: unknown): number => parseInt(String(value), 10) || 0;
 
+/** A sum as numbers are written. The academy may part the thousands, as in "1,200.00". */
+export function plainSum(sum: unknown): string {
+  const text = textOf(sum).trim();
+  return /^[+-]?\d{1,3}(,\d{3})+(\.\d*)?$/.test(text) ? text.replaceAll(',', '') : text;
+}
+
 /** The first characters of a text, but not half an emoji. What people write in digits alone may arrive as a number. */
 export const beginningOf = (text: string, length: number): string =>
   String(text)

@@ -5,7 +5,7 @@ import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
 import { scaleSize } from '@/base/scale';
-import { same } from '@/base/text';
+import { plainSum, same } from '@/base/text';
 import { useFootRoom } from '@/platform/footRoom';
 import { askApi } from '@/services/endpoints';
 import { useBusy } from '@/services/useBusy';
@@ -50,7 +50,7 @@ const BENEFITS: { icon: IconName; title: string; text: string }[] = [
 
 /** With two decimals; nothing as long as it isn't known. */
 function priceText(price: Id | undefined): string | undefined {
-  const yuan = parseFloat(String(price));
+  const yuan = parseFloat(plainSum(price));
   return Number.isNaN(yuan) ? undefined : yuan.toFixed(2);
 }
 

@@ -20,6 +20,7 @@ async function press(text: string, times = 1) {
 test.each([
   [{ price: 365, is_renewal: 0 }, '立即开通', '￥365.00/年'],
   [{ price: '0.1', is_renewal: '0' }, '立即开通', '￥0.10/年'],
+  [{ price: '1,200.00' }, undefined, '￥1200.00/年'],
   [{ price: 0 }, undefined, '￥0.00/年'],
 ])('the service for %j', async (info, word, price) => {
   await openApp('buy', undefined, {

@@ -6,7 +6,7 @@ import { corner, margin } from '@/base/lengths';
 import { pictureUrl } from '@/base/mediaUrl';
 import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
-import { isOne, same } from '@/base/text';
+import { isOne, plainSum, same } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
 import { usePagedList } from '@/services/usePagedList';
@@ -75,6 +75,7 @@ export default function AnswererList() {
 function AnswererCard({ person, onQuotas }: { person: Answerer; onQuotas: () => void }) {
   const { head, nickname, uselevle, school, specialty, asklieknums, asknums, price } = person;
   const teaches = qaStaff(person.usertype).isProfessor;
+  const yuan = Number(plainSum(price));
   return (
     <View style={styles.card}>
       <Image source={pictureUrl(head || settings.defaultAvatar)} style={styles.photo} transition={150} />
@@ -117,7 +118,7 @@ function AnswererCard({ person, onQuotas }: { person: Answerer; onQuotas: () => 
         )}
         <MainButton
           title="我要提问"
-          price={Number(price) > 0 ? `￥${Number(price).toFixed(2)}` : undefined}
+          price={yuan > 0 ? `￥${yuan.toFixed(2)}` : undefined}
           onPress={() => navigate('AqHistory')}
           style={styles.ask}
         />

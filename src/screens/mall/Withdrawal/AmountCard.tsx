@@ -2,11 +2,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
+import { plainSum } from '@/base/text';
 import { Card } from '@/ui/Card';
 import { Input } from '@/ui/Input';
 import { Text } from '@/ui/Text';
 import { moneyOf } from '../parts/bank';
-import { amountOf, plainSum } from '../parts/prices';
+import { amountOf } from '../parts/prices';
 import { FINE, TOO_LITTLE, TOO_MUCH } from './amount';
 
 import type { WithdrawalInfo } from './useWithdrawal';

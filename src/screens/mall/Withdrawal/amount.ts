@@ -1,4 +1,4 @@
-import { plainSum } from '../parts/prices';
+import { plainSum } from '@/base/text';
 
 /** In yuan, of one payout. */
 export const LEAST = 10;

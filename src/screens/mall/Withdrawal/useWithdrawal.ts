@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 
 import { CONST } from '@/base/CONST';
-import { rowsOf, same } from '@/base/text';
+import { plainSum, rowsOf, same } from '@/base/text';
 import { mallApi } from '@/services/endpoints';
 import { emit, useAppEvent } from '@/services/events';
 import { forgetUnanswered, send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
 import { useRecord } from '@/services/useRecord';
 import { isId } from '../parts/address';
-import { amountOf, isSum, plainSum } from '../parts/prices';
+import { amountOf, isSum } from '../parts/prices';
 import { arriving, FINE, isbeyond, LEAST, readAmount } from './amount';
 
 import type { Id } from '@/services/routeTypes';

@@ -1,4 +1,4 @@
-import { textOf } from '@/base/text';
+import { plainSum, textOf } from '@/base/text';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -16,12 +16,6 @@ export const BY_POINTS = 1;
 export const BY_BOTH = 2;
 
 type Priced = { paymethod?: Id; price?: Id; integral?: Id };
-
-/** A sum as numbers are written. The academy may part the thousands, as in "1,200.00". */
-export function plainSum(sum: unknown): string {
-  const text = textOf(sum).trim();
-  return /^[+-]?\d{1,3}(,\d{3})+(\.\d*)?$/.test(text) ? text.replaceAll(',', '') : text;
-}
 
 /** Whether there is a sum at all, which 0 is, too. */
 export const isSum = (amount: unknown): boolean => !!plainSum(amount) && Number.isFinite(Number(plainSum(amount)));

@@ -26,10 +26,11 @@ test.each([
   ['free', { is_charge: 0, price: 9.9 }, '早睡早起，饭后慢走十分钟。'],
   ['without a price', { is_charge: 1, price: 0 }, '早睡早起，饭后慢走十分钟。'],
   ['charged', { is_charge: '1', price: '9.9' }, '早睡早......'],
+  ['charged a lot', { is_charge: 1, price: '1,200.00' }, '早睡早......'],
 ])('an answer that is %s', async (_, fields, text) => {
   await open(entry(fields));
   expect(screen.getByText(text)).toBeOnTheScreen();
-  expect(screen.queryByText('付费9.9元，即可查看完整答案>>') !== null).toBe(text.endsWith('......'));
+  expect(screen.queryByText(`付费${fields.price}元，即可查看完整答案>>`) !== null).toBe(text.endsWith('......'));
 });
 
 test('lists that come as empty texts are empty', async () => {

@@ -1,4 +1,4 @@
-import { isOne, textOf } from '@/base/text';
+import { isOne, plainSum, textOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 
 import type { Id } from '@/services/routeTypes';
@@ -37,8 +37,8 @@ export type EntryReply = {
 /** Whether the answer is shown in full or as a teaser; nothing before the academy has said. */
 export function answerLayout({ is_charge, price }: QaEntry): 'free' | 'charged' | undefined {
   if (is_charge !== undefined && Number(is_charge) === 0) return 'free';
-  if (price !== undefined && Number(price) <= 0) return 'free';
-  return isOne(is_charge) && Number(price) > 0 ? 'charged' : undefined;
+  if (price !== undefined && Number(plainSum(price)) <= 0) return 'free';
+  return isOne(is_charge) && Number(plainSum(price)) > 0 ? 'charged' : undefined;
 }
 
 /** The first third of an answer that is still to be paid for. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
-import { isOne, rowsOf } from '@/base/text';
+import { isOne, plainSum, rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
 import { boughtBy, forgetPayments, paymentFor, settlePayment } from '@/services/payments';
@@ -99,7 +99,7 @@ export function OrderList({ title, url, payInfo, keepsRows, toText = text => tex
                 支付时间：{order.paytime}
               </Text>
               <Text look="heading" color="honey">
-                ￥{(Number(order.paymoney) || 0).toFixed(2)}
+                ￥{(Number(plainSum(order.paymoney)) || 0).toFixed(2)}
               </Text>
             </View>
             <View style={styles.buttons}>

@@ -50,11 +50,12 @@ test('a cancelled order keeps its place; one that is refused, or whose payment i
     keys: signedIn,
     native: { 'Wxpay.pay': -2 },
     answers: {
-      [ORDERS]: { code: 200, data: { orderList: [unpaid, { oid: 70, paymoney: 0 }] } },
+      [ORDERS]: { code: 200, data: { orderList: [unpaid, { oid: 70, paymoney: '1,200.00' }] } },
       'api/Ask/cancelOrder': () => (refuses ? { code: 500, message: '请稍后' } : { code: 200 }),
     },
   });
   await press('重新支付');
+  expect(screen.getByText('￥1200.00')).toBeOnTheScreen();
   await waitFor(() => expect(app.toasts()).toEqual(['取消支付']));
   await press('取消订单');
   await press('取消订单');

@@ -103,6 +103,7 @@ type Outcome = { asks: boolean; orders: number; published: number; says?: string
 test.each([
   ['a professor who asks for nothing', { usertype: '4', price: 0 }, {}, { asks: true, orders: 0, published: 1 }],
   ['an assistant who charges', { usertype: 1, price: 30 }, {}, { asks: false, orders: 1, published: 1 }],
+  ['one who charges a lot', { usertype: 1, price: '1,200.00' }, {}, { asks: false, orders: 1, published: 1 }],
   ['an assistant without a price', { usertype: 1 }, {}, { asks: false, orders: 0, published: 1 }],
   [
     'a payment that is cancelled',

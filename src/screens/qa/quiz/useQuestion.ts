@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { CONST } from '@/base/CONST';
-import { rowsOf, textOf } from '@/base/text';
+import { plainSum, rowsOf, textOf } from '@/base/text';
 import { getItem, setItem } from '@/platform/storage';
 import { askApi } from '@/services/endpoints';
 import { replaceScreen } from '@/services/navigation';
@@ -90,7 +90,7 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
     return true;
   };
 
-  const costs = Number(info.price) > 0;
+  const costs = Number(plainSum(info.price)) > 0;
   // A question that was paid and never published pays for the next one to the same person.
   const buys = `question to ${info.askuserid}`;
   const publish = async () => {
