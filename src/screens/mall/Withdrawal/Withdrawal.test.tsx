@@ -105,6 +105,22 @@ test('opened anew while a payout is on its way, it shows what is left afterwards
   expect([app.toasts(), amount()]).toEqual([['提交成功，待审核！'], '20']);
 });
 
+test('a payout that is refused shows what there is now, and keeps what is typed', async () => {
+  let withdraw_money = '128.50';
+  const app = await open({
+    [PAYOUT]: () => {
+      withdraw_money = '30.00';
+      return { code: 400, message: '余额不足' };
+    },
+    [INFO]: () => ({ code: 200, data: { default_bank: { id: 5 }, balance: { withdraw_money } } }),
+  });
+  await type('提现金额', '50');
+  await press('去提现');
+  await press('确定提现');
+  await screen.findByText('超出最大可提现金额');
+  expect([app.toasts(), amount()]).toEqual([['余额不足'], '50']);
+});
+
 test('an amount of which nothing came stays where it was typed', async () => {
   const app = await open({ [PAYOUT]: Response.error() });
   await type('提现金额', '50');

@@ -96,7 +96,8 @@ export function useWithdrawal(first: Id = 0) {
         isRefused = true;
         return '提交失败';
       });
-      if (isRefused) return;
+      // There may be less than was shown. What is typed stays.
+      if (isRefused) isSent.current = false;
       if (agreed) {
         CONST.WToast('提交成功，待审核！');
         clear();
