@@ -68,7 +68,7 @@ export const beside = (fields: Values) => new Envelope(fields);
 
 /** What only members write, and what is theirs alone: an answer of this code brings others to the login. */
 const WRITTEN =
-  /^POST api\/(Topic|Askbaike|Ask|User|blocked|Comment|Coursecomment|News|Punch|Training(mall|news)|Video1?(?!\/addViewed))\//;
+  /^POST api\/(Topic|Askbaike|Askequity|Ask|User|blocked|Comment|Coursecomment|News|Punch|Training(mall|news)|Video1?(?!\/addViewed))\//;
 const THEIRS =
   /^api\/((Order|Ordermanage|Withdraw|Address(?!\/getAreaList)|Msg(?!\/msg_num)|blocked)\/|Integral\/(order|profit|integral)List$|(Topic|News)\/collectList$)/;
 const SIGN_IN = 4000;
