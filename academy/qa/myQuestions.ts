@@ -170,7 +170,7 @@ export const myQuestions: Area = academy => {
   const rows = (isReward: boolean) =>
     questions.orders
       .filter(order => order.isReward === isReward)
-      .map(order => ({ ...order, askType: 0, isanswer: Number(!!questions.find(order.askId)) }));
+      .map(order => ({ ...order, isanswer: Number(!!order.askType || !!questions.find(order.askId)) }));
   academy.get('api/Asklist/myOrders', ({ page, isLearner }) => ({ orderList: isLearner ? page(rows(false)) : [] }));
   academy.get('api/Asklist/myRewardOrders', ({ page, isLearner }) => ({
     orderList: isLearner ? page(rows(true)) : [],

@@ -1,3 +1,4 @@
+import { paidQuestion } from '../../src/screens/qa/parts/orders';
 import { createAcademy } from '../app';
 
 const academy = createAcademy();
@@ -34,4 +35,16 @@ test('an answer stays closed, and its order unpaid, until WeChat tells of the pa
   expect([await isCharged(), await newest()]).toMatchObject([1, { oid, orderstatus: 1 }]);
   await request(payInfo.prepayid);
   expect([await isCharged(), await newest()]).toMatchObject([0, { oid, orderstatus: 2 }]);
+});
+
+test('the answer to an older question opens when it is paid for, and its order leads back there', async () => {
+  const older = async () => (await ask('api/Asklist/askInfo?askId=8003')).data.askInfo;
+  const { content, price } = await older();
+  const { oid } = (await post('app/api/Askbaike/addOrder', { askId: '8003', order_type: '2' })).data;
+  const { payInfo } = (await post('web/oss/Wxapppay/getAskOrderInfo', { oid })).data;
+  expect(await older()).toMatchObject({ is_charge: 1 });
+  await request(payInfo.prepayid);
+  expect(await older()).toMatchObject({ is_charge: 0 });
+  const order = await newest();
+  expect([order, paidQuestion(order)]).toMatchObject([{ content, paymoney: price, askId: 8003 }, 'QOldDetail']);
 });

@@ -1,3 +1,4 @@
+import type { Academy } from '../shared/academy';
 import { art } from '../shared/art';
 import { courses } from '../shared/courses';
 import { day, rowTime, time } from '../shared/dates';
@@ -6,7 +7,7 @@ import { type Collected, echoOf } from '../shared/marks';
 import { payInfo } from '../shared/payInfo';
 import { isAssistant, type Person, professors, someone } from '../shared/people';
 import { akin, asked } from './asked';
-import { askerOf } from './older';
+import { askerOf, OlderQuestions } from './older';
 import { makeWaiting, type Waiting } from './waiting';
 
 export const labels = [...new Set(asked.map(([, , label]) => label))];
@@ -144,11 +145,16 @@ type Answer = Pick<Entry, 'ptid' | 'stid' | 'labels'> &
 /** The `order_type` of questions. */
 export const ASKING = 3;
 
+/** The `order_type` of answers to older questions, which have a page of their own. */
+const OLDER = 4;
+
 /** What a learner pays for: reading an answer (2), asking a question (3), or thanking somebody (a reward). */
 type Order = {
   oid: number;
   order_type: number;
   isReward: boolean;
+  /** 1 for an older question. */
+  askType: number;
   askId: number;
   content: string;
   paymoney: number | string;
@@ -176,6 +182,12 @@ export class Questions {
   });
   /** Newest first. */
   readonly orders: Order[] = [];
+
+  private readonly older: OlderQuestions;
+
+  constructor(academy: Academy) {
+    this.older = academy.record(OlderQuestions);
+  }
 
   /** How many questions somebody takes on a day, where that was set, and how many have come. */
   private readonly quotas = new Map<string, number>();
@@ -247,20 +259,23 @@ export class Questions {
 
   findOrder = (oid: number) => this.orders.find(order => order.oid === oid);
 
-  /** An order waits for its payment; most belong to an entry. */
+  /** An order waits for its payment. Without an id it is for a question that is still to be asked. */
   order(id: number, order: Partial<Order> = {}): number {
     const entry = this.find(id);
+    const older = id && !entry ? this.older.find(id) : undefined;
     const oid = 70001 + this.orders.length;
     this.orders.unshift({
       oid,
       order_type: 2,
       isReward: false,
-      askId: entry?.id ?? 0,
-      content: entry?.question ?? '向老师提问',
-      paymoney: entry?.price || 30,
+      askType: 0,
+      askId: id,
+      content: entry?.question ?? older?.content ?? '向老师提问',
+      paymoney: (entry ?? older)?.price || 30,
       paytime: '未支付',
       orderstatus: 1,
       ...order,
+      ...(older && { askType: 1, order_type: OLDER }),
     });
     return oid;
   }
@@ -276,6 +291,7 @@ export class Questions {
     const entry = this.find(order.askId);
     if (entry && order.isReward) entry.reward_num++;
     else if (entry) entry.is_charge = 0;
+    else if (order.askType) this.older.find(order.askId).is_charge = 0;
     return order;
   }
 }
