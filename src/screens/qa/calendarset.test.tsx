@@ -66,3 +66,23 @@ test('what the academy refuses stays as typed', async () => {
   await waitFor(() => expect(app.toasts()).toEqual(['当天不能修改']));
   expect(screen.getByDisplayValue('8')).toBeOnTheScreen();
 });
+
+test('a day that is still being saved leaves the sheet of another alone', async () => {
+  let answer = (_: object) => {};
+  const app = await openApp(
+    'calendarset',
+    { askuserid: 7 },
+    { keys: signedIn, answers: { [SAVE]: () => new Promise<object>(resolve => (answer = resolve)) } },
+  );
+  await press('21');
+  type('8');
+  await press('提交');
+  await waitFor(() => expect(app.sent(SAVE)).toHaveLength(1));
+  await turn('关闭');
+  await app.pressAlert('确定');
+  await press('22');
+  type('9');
+  await act(async () => answer({ code: 200 }));
+  await waitFor(() => expect(app.toasts()).toEqual(['设置成功！']));
+  expect(screen.getByDisplayValue('9')).toHaveProp('editable', true);
+});

@@ -32,8 +32,9 @@ export default function CalendarSet({ route }: ScreenProps<'calendarset'>) {
   const quotas = useQuotas(route.params.askuserid, MONTHS_AHEAD);
   const [day, setDay] = useState<string>();
   const [count, setCount] = useState('');
-  const [busy, setBusy] = useState(false);
-  const once = useBusy(setBusy);
+  // The days that are being saved.
+  const [underWay, setUnderWay] = useState<unknown[]>([]);
+  const once = useBusy((_, all) => setUnderWay(all));
 
   const open = (pressed: string) => {
     setDay(pressed);
@@ -42,13 +43,17 @@ export default function CalendarSet({ route }: ScreenProps<'calendarset'>) {
   const save = () => {
     const fault = faultOf(count);
     if (fault) return CONST.WToast(fault);
-    once(async () => {
-      const saved = await send(askApi.setDailyNum, { quiz_set: JSON.stringify([{ date: day, num: count }]) });
-      if (!saved) return;
-      CONST.WToast('设置成功！');
-      setDay(undefined);
-      void quotas.load();
-    });
+    once(
+      async () => {
+        const saved = await send(askApi.setDailyNum, { quiz_set: JSON.stringify([{ date: day, num: count }]) });
+        if (!saved) return;
+        CONST.WToast('设置成功！');
+        // Another one may be open by now.
+        setDay(now => (now === day ? undefined : now));
+        void quotas.load();
+      },
+      { of: day },
+    );
   };
 
   return (
@@ -72,7 +77,7 @@ export default function CalendarSet({ route }: ScreenProps<'calendarset'>) {
         keyboardType="number-pad"
         DataVal={count}
         onChange={setCount}
-        busy={busy}
+        busy={underWay.includes(day)}
         submit={save}
         hide={() => setDay(undefined)}
       />
