@@ -65,8 +65,11 @@ test.each([
 });
 
 test('a label is found as it came, and a reason can be read', async () => {
-  const row = { labels: ['#睡眠', ''], answer: '多喝水', stars: 2, suggestion: '太短了' };
-  const app = await openApp('wikipediahaveans', undefined, { keys: signedIn, answers: { [ANSWERED]: reply(row) } });
+  const row = { id: 9002, labels: ['#睡眠', ''], answer: '多喝水', stars: 2, suggestion: '太短了' };
+  const answers = { [ANSWERED]: { code: 200, data: { list: [row] } } };
+  const app = await openApp('wikipediahaveans', undefined, { keys: signedIn, answers });
+  // The academy has said nothing of how many there are.
+  expect(await screen.findByText('全部(0)')).toBeOnTheScreen();
   await press('查看原因');
   expect(screen.getByText('太短了')).toBeOnTheScreen();
   await press('我知道了');

@@ -22,7 +22,7 @@ type Counts = Record<string, Id | undefined>;
 
 const ALL = 0;
 
-/** Without figures until they are known. */
+/** Without figures until there is a page; what it doesn't tell is 0. */
 const filtersOf = (count: Counts | undefined) => [
   { value: ALL, label: count ? `全部(${wholeNumber(count.num)})` : '全部' },
   ...LEVELS.map(({ stars, word }) => ({ stars, word, num: wholeNumber(count?.[`stars${stars}`]) }))
@@ -47,7 +47,7 @@ export default function AnsweredQuestions({ route }: ScreenProps<'wikipediahavea
     }),
     of: type,
     waitsWhenRefused: true,
-    onPage: data => setCount(now => (data as { count?: Counts }).count ?? now),
+    onPage: data => setCount(now => (data as { count?: Counts }).count ?? now ?? {}),
   });
   return (
     <Screen title="岚舟问答">
