@@ -129,6 +129,19 @@ test('what could not be taken out stays, and can be tried again', async () => {
   expect(app.currentRoute()).toBe('QOldDetail');
 });
 
+test('an older question leaves the collection without another one of the same number', async () => {
+  await open(
+    { type: 2 },
+    {
+      [COLLECTED]: list({ askid: 6, type: 2, content: '从前的' }, { askid: 6, type: 1, content: '现在的' }),
+      'api/Ask/collect': { code: 200 },
+    },
+  );
+  await press('取消收藏');
+  await waitFor(() => expect(screen.queryByText('从前的')).toBeNull());
+  expect(screen.getByText('现在的')).toBeOnTheScreen();
+});
+
 test('a refused first page leaves the way back, and can be asked for again', async () => {
   let refuses = true;
   await open(undefined, { [MINE]: () => (refuses ? { code: 500, message: '请稍后' } : list()) });

@@ -52,6 +52,9 @@ function kindOf(type: number, stype: number): Kind {
 /** A question of the older, paid kind. */
 const LEGACY = 2;
 
+/** Older questions have numbers of their own. */
+const idOf = ({ type, askid }: MyQuestion) => `${type} ${askid}`;
+
 // The learner's own questions, collections and drafts
 export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
   const [type, setType] = useState(Number(route.params?.type) || ASKED);
@@ -64,7 +67,7 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
     url: LISTS[kind].url,
     params: page => ({ ...page, type: LISTS[kind].type }),
     of: kind,
-    idOf: row => row.askid,
+    idOf,
     toRow: row => ({ ...row, isshow: 0 }),
     keepsRows: true,
     onPage: () => setShown(kind),
@@ -80,18 +83,18 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
     }
   };
 
-  const takeOut = ({ askid, type: rowType }: MyQuestion) =>
+  const takeOut = (row: MyQuestion) =>
     once(
       async () => {
         const collected = shown === 'collected';
         const done = collected
-          ? await send(askApi.askCollect, { askId: askid, type: 2, operation: 2 })
-          : await send(askApi.delAsk, { askId: askid, type: rowType });
+          ? await send(askApi.askCollect, { askId: row.askid, type: 2, operation: 2 })
+          : await send(askApi.delAsk, { askId: row.askid, type: row.type });
         if (!done) return;
         CONST.WToast(collected ? '取消收藏！' : '操作成功！');
-        list.remove(askid);
+        list.remove(idOf(row));
       },
-      { of: `${shown} ${askid}` },
+      { of: `${shown} ${idOf(row)}` },
     );
 
   const reload = () => void list.refresh();
@@ -116,7 +119,7 @@ export default function MyQuestions({ route }: ScreenProps<'wikipediamylist'>) {
             <MyQuestionCard
               row={row}
               kind={shown}
-              onFold={() => list.patch(row.askid, { isshow: row.isshow ? 0 : 1 })}
+              onFold={() => list.patch(idOf(row), { isshow: row.isshow ? 0 : 1 })}
               onDetail={() => handleEdit(row)}
               onTakeOut={() => takeOut(row)}
             />
