@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openApp, signedIn } from '@/testing/app';
+import { pause } from '@/testing/press';
 
 const ORDER = 'api/Askbaike/addRewardOrder';
 const info = { id: 9002, question: '春天犯困怎么办？', reward_switch: 1, reward_moneys: [1, '5', 10] };
@@ -69,6 +70,7 @@ test('who was not told of the last payment is asked before they give again; late
     await waitFor(() => expect(app.alert().title).toMatch('仍要再付一次吗？'));
     expect(app.sent(ORDER)).toHaveLength(1);
     globalThis.nativeAnswers['Wxpay.pay'] = 0;
+    await pause();
     await app.pressAlert(choice);
   }
   await given(2);
