@@ -8,7 +8,6 @@ import { scaleSize } from '@/base/scale';
 import { settings } from '@/base/settings';
 import { useFootRoom } from '@/platform/footRoom';
 import { useMiniProgram } from '@/services/miniProgram';
-import { useUnsaved } from '@/services/unsaved';
 import { chapterTitle } from '../parts/courseTree';
 import { Card, cardPage } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
@@ -37,7 +36,6 @@ export default function Quiz({ route }: ScreenProps<'quiz'>) {
   const written = useQuestion(route, info => setNotice(isToProfessor(info) ? 'professor' : 'tips'));
   const { info, asklimit, courselist, change, isOpening, rests } = written;
   useAsksToLeave(written.sends !== undefined);
-  useUnsaved(!!written.question);
   const below = useFootRoom(scaleSize(20));
   const closeNotice = () => setNotice(undefined);
 
