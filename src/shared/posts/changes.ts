@@ -36,13 +36,8 @@ function changesTo(post: TopicRecord, change: PostChange): Partial<TopicRecord> 
       coment_count: commentFigure(post) + 1,
       commentnums: (isNull(post.commentnums) ? commentFigure(post) : wholeNumber(post.commentnums)) + 1,
     }),
-    // Together they are the comment figure.
-    ...(isFigure(comments) && {
-      coment_count: comments,
-      comment_num: comments,
-      replies_count: 0,
-      commentnums: comments,
-    }),
+    // Replies are in it, so it is only for posts whose comments are counted that way, too.
+    ...(isFigure(comments) && { comment_num: comments, replies_count: 0 }),
     ...(isFigure(subscribe) && { subscribe }),
     ...(isFigure(likenums) && {
       is_like,

@@ -35,6 +35,7 @@ test.each<[string, object, object]>([
   ],
   ['a like that the list knows of', { topicid: 1, type: 'link', is_like: 1, likenums: 3, head: 'a' }, {}],
   ['a comment', { topicid: 1, type: 'comment' }, { coment_count: 5, commentnums: 5 }],
+  ['comments and replies together', { topicid: 1, comments: 9 }, { comment_num: 9, replies_count: 0 }],
   ['a collection', { topicid: '1', is_collect: 1 }, { is_collect: 1 }],
   ['another post of an author who is followed now', { topicid: 2, cid: '7', subscribe: 1 }, { subscribe: 1 }],
   ['another post that was liked', { topicid: 2, cid: 7, is_like: 0, likenums: 0 }, {}],
