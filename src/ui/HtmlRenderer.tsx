@@ -38,12 +38,15 @@ const NARROWEST_COLUMN = 80;
 const columnsOf = (node: TNode): number =>
   node.tagName === 'tr' ? node.children.length : Math.max(0, ...node.children.map(columnsOf));
 
-/** Scrolls sideways where its columns would be too narrow to read. */
+/**
+ * Scrolls sideways where its columns would be too narrow to read. It is never disabled: in a browser a finger on it
+ * would not move the page either.
+ */
 const Table: CustomBlockRenderer = ({ TDefaultRenderer, style, ...props }) => {
   const room = useContentWidth();
   const width = Math.max(room, columnsOf(props.tnode) * NARROWEST_COLUMN);
   return (
-    <ScrollView horizontal scrollEnabled={width > room} showsHorizontalScrollIndicator={width > room}>
+    <ScrollView horizontal alwaysBounceHorizontal={false} showsHorizontalScrollIndicator={width > room}>
       <TDefaultRenderer {...props} style={[style, { width }]} />
     </ScrollView>
   );
