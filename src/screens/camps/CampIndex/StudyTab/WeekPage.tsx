@@ -72,7 +72,7 @@ export function WeekPage({ isOpen, onPlan, ...of }: Props) {
       <PagedList
         {...list}
         of={`${plan.id} ${chosen}`}
-        firstRowAt={headHeight}
+        firstRowAt={isOpen ? headHeight : 0}
         hasStarted
         renderItemView={row}
         refreshmsg="正在加载中..."

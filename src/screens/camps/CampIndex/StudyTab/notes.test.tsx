@@ -51,6 +51,18 @@ const write = async (text: string) => act(async () => fireEvent.changeText(await
 const written = () => screen.getByLabelText(FIELD).props.value;
 const saved = (app: Awaited<ReturnType<typeof open>>) => app.sent(SAVE).map(({ fields }) => Object.fromEntries(fields));
 
+test('whoever comes back from another tab finds the weeks above what the chosen one brings', async () => {
+  await open();
+  fireEvent(screen.getByText('学习计划'), 'layout', { nativeEvent: { layout: { height: 100 } } });
+  const list = screen.UNSAFE_getAllByType(FlatList).find(({ props }) => props.data.length === 3)!;
+  const size = { contentSize: { width: 1, height: 5000 }, layoutMeasurement: { width: 1, height: 600 } };
+  fireEvent.scroll(list, { nativeEvent: { contentOffset: { x: 0, y: 900 }, ...size } });
+  const scrollTo = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(() => {});
+  await press('同学');
+  expect(scrollTo.mock.calls).toEqual([[{ offset: 0, animated: false }]]);
+  scrollTo.mockRestore();
+});
+
 test('unsaved words outlast further pages, the timetable and another week', async () => {
   const user = { is_publish: 0, content: '草稿', image: [] };
   const app = await open({
