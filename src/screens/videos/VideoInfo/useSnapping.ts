@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { FlatList, GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { useTurnKeys } from '@/platform/keys';
+import { tellPlace } from '@/platform/listPlace';
 import { useLatest } from '@/services/useLatest';
 import { useIsCovered } from '@/ui/Overlay';
 
@@ -32,7 +33,9 @@ export function useSnapping(pages: VideoPages, height: number, isOnSide: boolean
 
   // A browser follows the row that it has snapped to.
   const hold = useEffectEvent(() => {
-    if (isInFront) list.current?.scrollToOffset({ offset: (current - first) * height, animated: false });
+    if (!isInFront) return;
+    list.current?.scrollToOffset({ offset: (current - first) * height, animated: false });
+    tellPlace(list.current);
   });
   useLayoutEffect(() => hold(), [first, height, isOnSide, isInFront]);
 
