@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { removeItems } from '@/platform/storage';
 import { listen } from '@/services/events';
 import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
@@ -54,6 +55,8 @@ test('what is chosen is stored together, and goes to the other screen with its p
   await press('日出而作');
   expect(screen.getAllByText('日出而作')[0]).toHaveStyle({ color: '#000' });
   await drawPictures();
+  // A device without room has no copy of what was handed over.
+  await removeItems(['clockinfo']);
   await press('生成图片');
   const fields = {
     punch_rule_id: '1',

@@ -91,7 +91,7 @@ export function usePosterEditor() {
 
   const handleClockIn = () =>
     once(async () => {
-      if (!info || !(await readHandOver())) return;
+      if (!info) return;
       const made = await regenerate();
       if (!made || !poster.view) return;
       setIsShareImage(true);
