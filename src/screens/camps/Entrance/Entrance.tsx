@@ -29,7 +29,7 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
   const [isShow, setIsShow] = useState(false);
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, view.hasFailed && styles.failed]}>
       <BackArrow style={styles.back} />
       <Loaded {...view}>
         {shown =>
@@ -40,14 +40,7 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
                 <AdmissionLetter letter={shown} poster={poster} />
               </View>
               <View style={[styles.buttons, { width: letterWidth(shown) }]}>
-                {wxAllowed() && (
-                  <MainButton
-                    title="分享"
-                    look="plain"
-                    onPress={() => setIsShow(true)}
-                    style={[styles.button, styles.share]}
-                  />
-                )}
+                {wxAllowed() && <MainButton title="分享" onPress={() => setIsShow(true)} style={styles.button} />}
                 <MainButton
                   title={isWide(shown) ? '前往强化班' : '前往精修班'}
                   onPress={() => push('CampIndex', { traincampid: shown.id })}
@@ -65,7 +58,8 @@ export default function Entrance({ route }: ScreenProps<'Entrance'>) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.ground },
+  screen: { flex: 1, backgroundColor: '#3A2F3D' },
+  failed: { backgroundColor: colors.ground },
   page: { flexGrow: 1, alignItems: 'center' },
   // The letter is in the middle, but where there is little room it stays clear of the arrow.
   above: { flexGrow: 1, flexBasis: 0, minHeight: ARROW + scaleSize(32) },
@@ -78,6 +72,5 @@ const styles = StyleSheet.create({
     marginTop: scaleSize(60),
   },
   button: { width: '45%', height: scaleSize(84), paddingHorizontal: 0 },
-  share: { backgroundColor: colors.white },
   back: { top: scaleSize(8) },
 });
