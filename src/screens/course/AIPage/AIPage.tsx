@@ -23,10 +23,8 @@ const GREETINGS = [
 ];
 const RESTED = [{ id: 1, text: '休息好了，开始练习' }];
 
-/** Until the academy has said what the lesson is, and whether it was finished. */
-const FIRST_HINT: StudyHint = {
-  prefix: '咱们先来做个小练习。都是生活里的小场景，不用紧张，把学到的道理用一用，您觉得如何？',
-};
+/** Until the academy has said what the lesson is. */
+const FIRST_HINT: StudyHint = { prefix: '太好了，您已经学完这节课。现在一起做个小练习，巩固一下。' };
 
 // A scene of everyday life, practised with the adviser
 export default function AIPage({ route }: ScreenProps<'AIPage'>) {
@@ -41,15 +39,17 @@ export default function AIPage({ route }: ScreenProps<'AIPage'>) {
       <ScrollView contentContainerStyle={styles.talk}>
         <Entrance>
           <Advisor>欢迎来到青禾岚舟学社! 我是您的AI学习顾问一青禾小岚。</Advisor>
-          <Advisor>
-            {prefix}
-            {highlight && (
-              <Span bold color="brown">
-                {highlight}
-              </Span>
-            )}
-            {suffix}
-          </Advisor>
+          <View style={styles.hint}>
+            <Advisor>
+              {prefix}
+              {highlight && (
+                <Span bold color="brown">
+                  {highlight}
+                </Span>
+              )}
+              {suffix}
+            </Advisor>
+          </View>
         </Entrance>
         <Choices
           options={GREETINGS}
@@ -135,4 +135,6 @@ const styles = StyleSheet.create({
   },
   talk: { gap: scaleSize(28), padding: scaleSize(28), paddingBottom: scaleSize(80) },
   words: { gap: scaleSize(28) },
+  // Three lines, as most lessons need: the answers below stay where they are when the name of the lesson comes.
+  hint: { minHeight: 3 * scaleSize(45) + 2 * scaleSize(20) },
 });
