@@ -23,7 +23,13 @@ test.each([
   [`${web}a?b=1`, `${web}a?b=1&pt=app&token=o%2F1`],
   [`${web}a#b?c`, `${web}a?pt=app&token=o%2F1#b?c`],
   // What members have uploaded lies beside the pages.
-  ...['../oss/x.html', '%2e%2E/oss/x.html', '..\\oss\\x.html'].map(path => [web + path, web + path]),
+  ...['../oss/x.html', '%2e%2E/oss/x.html', '..\\oss\\x.html', '..%2Foss/x.html', '..%5coss/x.html'].map(path => [
+    web + path,
+    web + path,
+  ]),
+  [`${web}a?from=b%2Fc`, `${web}a?from=b%2Fc&pt=app&token=o%2F1`],
+  // It passes its address on to who keeps the document.
+  [`${settings.officeViewer}https://a.cn/b.docx`, `${settings.officeViewer}https://a.cn/b.docx`],
   [`${web.slice(0, -1)}-elsewhere/a`, `${web.slice(0, -1)}-elsewhere/a`],
   [`HTTPS://example.com/?from=${web}`, `HTTPS://example.com/?from=${web}`],
 ])('%s opens in the browser as %s', async (target, opened) => {

@@ -11,13 +11,17 @@ import { navigationRef, openAbove, openRoute, unlessUnsaved } from './navigation
 
 export const isWebTarget = (text: string): boolean => /^https?:\/\//i.test(text);
 
+/** Whether an address, as a browser reads it, begins with one of the settings. */
+const begins = (href: string, base: string) => href.startsWith(addressAsRead(base)?.href ?? base);
+
 /**
  * An address of the academy's own pages with the open id of who comes, after `fields`; any other as it is.
- * A link that begins like one of them may lead elsewhere ("…/web/../oss/"), so it counts as a browser reads it.
+ * A link that begins like one of them may lead elsewhere ("…/web/../oss/"), so it counts as a browser reads it; to some
+ * servers "%2f" and "%5c" are slashes, too. The viewer of documents hands on what it gets to whoever keeps them.
  */
 export async function withOpenId(address: string, fields = ''): Promise<string> {
-  const { href = '' } = addressAsRead(address) ?? {};
-  const isOwn = href.startsWith(addressAsRead(settings.wapserver)?.href ?? settings.wapserver);
+  const { href = '', pathname = '' } = addressAsRead(address) ?? {};
+  const isOwn = begins(href, settings.wapserver) && !begins(href, settings.officeViewer) && !/%(2f|5c)/i.test(pathname);
   const openid = isOwn && (await getItem('userOpenid'));
   if (!openid) return address;
   const page = href.split('#', 1)[0];
