@@ -56,6 +56,19 @@ test('binding twice at once binds once and keeps the alias', async () => {
   expect(await getItem('umengPushAlias')).toBe('77');
 });
 
+test('whoever signs in after somebody’s session has ended gets no notices of theirs', async () => {
+  await setItem('umengPushAlias', 'user 0');
+  answerRequests({ 'api/Push/bind': { code: 200, data: { alias: 'user 1' } } });
+  await syncPushDeviceAfterLogin(signedIn.userToken);
+  await syncPushDevice();
+  const aliases = globalThis.nativeCalls.filter(({ method }) => method.endsWith('Alias'));
+  expect(aliases.map(({ method, args }) => [method, ...args])).toEqual([
+    ['deleteAlias', 'user 0'],
+    ['setAlias', 'user 1'],
+    ['setAlias', 'user 1'],
+  ]);
+});
+
 test('a device that the academy has forgotten is bound anew', async () => {
   await setItem('userToken', signedIn.userToken);
   const requests = answerRequests({

@@ -163,7 +163,11 @@ async function bind(): Promise<Reply | undefined> {
     const token = await deviceToken(8);
     if (!token || signOuts !== began) return undefined;
     const reply = await cappedPost(pushApi.bindPushDevice, await deviceRecord(token));
+    // Only the number 200 here, and not "200" as everywhere else: the academy means it so.
     const alias = reply.code === 200 && reply.data?.alias ? String(reply.data.alias) : '';
+    // Whose session ended has not signed out, and would go on getting their notices here.
+    const last = alias && (await getItem('umengPushAlias'));
+    if (last && last !== alias && signOuts === began) await quietly(() => umeng()?.deleteAlias?.(last));
     if (alias && signOuts === began) {
       await umeng()?.setAlias?.(alias);
       umeng()?.signIn?.(alias);
