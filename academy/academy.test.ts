@@ -56,6 +56,7 @@ test('an uploaded file is stored under its key, and players get the part that th
     request(policy.host.replace('http://phone.test/', ''), form(fields));
   expect((await upload({ key, file: new Blob(['0123456789']) })).status).toBe(200);
   expect((await upload({ key })).status).toBe(400);
+  expect((await upload({ key: 'hot-update/androidnew.json', file: new Blob(['{}']) })).status).toBe(403);
 
   const stored = await request(`oss/${key}`, { headers: { Range: 'bytes=2-4' } });
   expect([stored.status, stored.headers.get('Content-Range'), await stored.text()]).toEqual([

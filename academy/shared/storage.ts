@@ -22,6 +22,8 @@ export function createStorage(academy: Academy) {
     async upload(context: Context): Promise<Response> {
       const { key, file } = await context.req.parseBody();
       if (typeof key !== 'string' || !(file instanceof Blob)) return context.text('key and file are needed', 400);
+      // What else lies here is the academy's own, like the news of a new version.
+      if (!key.startsWith(FOLDER)) return context.text(`only ${FOLDER} takes files`, 403);
       uploads.set(key, new Uint8Array(await file.arrayBuffer()));
       return context.body(null, 200);
     },
