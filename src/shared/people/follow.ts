@@ -12,10 +12,20 @@ const UNFOLLOW = '取消关注后，您将无法第一时间收到用户发布�
 
 /**
  * Follows somebody at once, or unfollows after a question. Yields the academy's answer where it agreed; feeds and
- * post pages hear of it.
+ * post pages hear of it. `onAsk` hears when the question comes, and when it goes.
  */
-export async function subscribe(friend_id: Id, follow: boolean, question = UNFOLLOW): Promise<Followed | undefined> {
-  if (!follow && !(await confirm('取消关注', question))) return undefined;
+export async function subscribe(
+  friend_id: Id,
+  follow: boolean,
+  question = UNFOLLOW,
+  onAsk?: (isAsked: boolean) => void,
+): Promise<Followed | undefined> {
+  if (!follow) {
+    onAsk?.(true);
+    const isSure = await confirm('取消关注', question);
+    onAsk?.(false);
+    if (!isSure) return undefined;
+  }
   const agreed = await send<Followed>(coreApi.subscribe, { friend_id, subscribe: follow ? 1 : 0 });
   if (!agreed) return undefined;
   const answer = agreed.data ?? {};

@@ -37,12 +37,15 @@ export async function collectPost({ id, is_collect }: TopicRecord): Promise<Post
 
 /**
  * Follows a post's author, or unfollows after a question. Whoever has to follow the official account first
- * follows nobody yet, and gets its `code` instead.
+ * follows nobody yet, and gets its `code` instead. `onAsk` hears when the question comes, and when it goes.
  */
-export async function followAuthor({ cid, ...post }: TopicRecord): Promise<{ subscribe?: 0 | 1; code?: string }> {
+export async function followAuthor(
+  { cid, ...post }: TopicRecord,
+  onAsk?: (isAsked: boolean) => void,
+): Promise<{ subscribe?: 0 | 1; code?: string }> {
   if (!cid) return {};
   const follows = isZero(post.subscribe);
-  const answer = await subscribe(cid, follows);
+  const answer = await subscribe(cid, follows, undefined, onAsk);
   if (!answer) return {};
   if (follows && answer.wx_official_ewm) return { code: answer.wx_official_ewm };
   CONST.WToast(followText(follows));

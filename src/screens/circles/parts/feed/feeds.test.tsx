@@ -174,11 +174,12 @@ test('what auditors read of a comment leads to the post below which it stands', 
 
 test('whoever is followed is followed in all their posts; unfollowing needs a yes', async () => {
   let subscribe = '0';
+  let answer = (_: object) => {};
   const app = await open('topicitem2', undefined, {
     [POSTS]: () => page([31, 32].map(id => ({ ...post, id, subscribe }))),
     'api/User/subscribe': (fields: { subscribe: string }) => {
       ({ subscribe } = fields);
-      return { code: 200 };
+      return subscribe === '1' ? { code: 200 } : new Promise(resolve => (answer = resolve));
     },
   });
   await press('关注', 1);
@@ -189,6 +190,13 @@ test('whoever is followed is followed in all their posts; unfollowing needs a ye
   await app.pressAlert('取消');
   expect(app.currentParams()).toMatchObject({ tabBarVisible: true });
   expect(app.fields('api/User/subscribe')).toEqual(['friend_id=2001&subscribe=1']);
+  // The tab bar doesn't wait for the academy.
+  await press('已关注');
+  await app.pressAlert('确定');
+  expect(app.currentParams()).toMatchObject({ tabBarVisible: true });
+  expect(app.fields('api/User/subscribe').at(-1)).toBe('friend_id=2001&subscribe=0');
+  answer({ code: 200 });
+  await waitFor(() => expect(screen.queryByText('已关注')).toBeNull());
 });
 
 test('posts of whom one no longer follows, and those no longer collected, leave their lists', async () => {

@@ -61,8 +61,8 @@ export function useFeedActions(options: FeedOptions) {
   const once = useBusy();
   const isAudit = feed.shown.vtype === AUDIT;
   const [photos, setPhotos] = useState<{ urls: string[]; first: number }>();
-  /** Whose author may be unfollowed: a question is asked before, over the tab bar. */
-  const [asked, setAsked] = useState<TopicRecord>();
+  /** Before an author is unfollowed a question is asked, over the tab bar. */
+  const [isAsked, setIsAsked] = useState(false);
 
   const patch = (post: TopicRecord, fields: Change<TopicRecord>) => list.patch(rowIdOf(post), fields);
 
@@ -107,9 +107,7 @@ export function useFeedActions(options: FeedOptions) {
     emit('changeCkSocial', change);
   };
   const follow = async (post: TopicRecord) => {
-    if (isOne(post.subscribe)) setAsked(post);
-    const { subscribe, code } = await followAuthor(post);
-    setAsked(now => (now === post ? undefined : now));
+    const { subscribe, code } = await followAuthor(post, setIsAsked);
     if (subscribe !== undefined) patch(post, { showPopover: false });
     // The academy knows whether the official account is followed by now.
     if (code) void reload();
@@ -171,7 +169,7 @@ export function useFeedActions(options: FeedOptions) {
     commentBox: comments.box,
     photos,
     closePhotos: () => setPhotos(undefined),
-    isOpen: comments.box.isShow || !!photos || !!asked || moderation.isOpen,
+    isOpen: comments.box.isShow || !!photos || isAsked || moderation.isOpen,
     closeAll: () => {
       comments.close();
       setPhotos(undefined);
