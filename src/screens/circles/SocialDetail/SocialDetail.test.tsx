@@ -167,6 +167,7 @@ test.each([
   await press('分享');
   expect(screen.getByText(words, { includeHiddenElements: true })).toBeTruthy();
   expect(screen.getByText('正在生成海报...')).toBeOnTheScreen();
+  await press('分享');
   expect([app.sent('api/Index/addUserOperate').length, app.sent('api/Topic/share').length]).toEqual([1, 0]);
   await drawPictures();
   await screen.findByText('保存图片');

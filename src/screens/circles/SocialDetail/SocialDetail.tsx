@@ -51,6 +51,8 @@ export default function SocialDetail({ route }: ScreenProps<'SocialDetail'>) {
   const comments = talk.comments.view;
 
   const share = () => {
+    // The picture is on its way already.
+    if (isSharing) return;
     UserOperate(UserOperateType.postShare);
     if (info) setIsSharing(true);
     else CONST.WToast('海报还未准备好，请稍后重试');
