@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { FlatList, Linking } from 'react-native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { goBack } from '@/services/navigation';
@@ -95,6 +95,15 @@ test.each([
   if (typeof target === 'string') await waitFor(() => expect(browser).toHaveBeenCalledWith(target));
   else expect(currentParams()).toEqual(target);
   expect(currentRoute()).toBe(typeof target === 'object' ? 'MsgDetail' : 'MsgList');
+});
+
+test('who pulls the list down sees how many are unread now', async () => {
+  let notice_num = 2;
+  await openList(page(row(1)), undefined, { 'api/Msg/msg_num': () => ({ code: 200, data: { notice_num } }) });
+  expect(await screen.findByLabelText('2条未读')).toBeOnTheScreen();
+  notice_num = 3;
+  await act(async () => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
+  expect(await screen.findByLabelText('3条未读')).toBeOnTheScreen();
 });
 
 test('a short first page is not the end', async () => {

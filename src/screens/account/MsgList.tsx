@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { emit } from '@/services/events';
 import { push } from '@/services/navigation';
 import { openTarget } from '@/services/targets';
 import { coreApi } from '@/services/endpoints';
-import { getFetch, isOk, postFetch, send } from '@/services/request';
+import { isOk, postFetch, send } from '@/services/request';
 import { colors } from '@/base/colors';
 import { CONST } from '@/base/CONST';
 import { corner, margin } from '@/base/lengths';
@@ -19,6 +19,7 @@ import { Text } from '@/ui/Text';
 import { isOne, same } from '@/base/text';
 import { useBusy } from '@/services/useBusy';
 import { usePagedList } from '@/services/usePagedList';
+import { useRecord } from '@/services/useRecord';
 
 import type { Id } from '@/services/routeTypes';
 
@@ -42,21 +43,24 @@ const KINDS: { kind: Kind; label: string; icon: IconName; url: string; count: 'n
 type Counts = { notice_num: number; msg_num: number };
 
 const toCount = (value: unknown) => parseInt(String(value), 10) || 0;
+const toCounts = ({ notice_num, msg_num }: { notice_num?: Id; msg_num?: Id }): Counts => ({
+  notice_num: toCount(notice_num),
+  msg_num: toCount(msg_num),
+});
 
 // The message centre
 export default function MsgList() {
   const [type, setType] = useState<Kind>(0);
-  const [counts, setCounts] = useState<Counts>();
   const { url, count } = KINDS[type];
   const list = usePagedList<Message>({ url, of: type, firstMayGoOn: true });
 
+  // Figures and list belong together: they are only read at the same time.
+  const { record: counts, load, change } = useRecord({ url: coreApi.msg_num, read: toCounts, paused: true });
+  const isReading = list.view.isLoading || list.view.isRefreshing;
+  const readCounts = useEffectEvent(() => void load());
   useEffect(() => {
-    getFetch<{ notice_num?: Id; msg_num?: Id }>(coreApi.msg_num, {}, reply => {
-      if (!isOk(reply)) return;
-      const { notice_num, msg_num } = reply.data ?? {};
-      setCounts({ notice_num: toCount(notice_num), msg_num: toCount(msg_num) });
-    });
-  }, []);
+    if (isReading) readCounts();
+  }, [isReading]);
 
   /** Marks one message of the kind shown as read; without an id all of them. */
   const setNum = async (id?: Id) => {
@@ -71,7 +75,7 @@ export default function MsgList() {
     } else {
       list.patch(id, { is_read: 1 });
     }
-    setCounts(old => old && { ...old, [count]: id === undefined ? 0 : Math.max(old[count] - 1, 0) });
+    change(now => ({ [count]: id === undefined ? 0 : Math.max(now[count] - 1, 0) }));
   };
 
   const unread = counts && counts.notice_num + counts.msg_num;
