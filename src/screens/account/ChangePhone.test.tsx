@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { push } from '@/services/navigation';
+import { goBack, push } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 
 const CHANGE = 'api/Index/registerPhone';
@@ -12,7 +12,7 @@ const pass = (time: number) => act(async () => void (await jest.advanceTimersByT
 
 beforeEach(() => jest.useFakeTimers());
 
-test('a new number is bound, and the screen goes back by itself', async () => {
+test('a new number is bound, and the screen closes by itself', async () => {
   const app = await openApp('settings', undefined, { keys: signedIn, answers: bound });
   await act(async () => push('ChangePhone'));
   expect(await screen.findByText('已绑定手机号：13800138000')).toBeTruthy();
@@ -31,7 +31,11 @@ test('a new number is bound, and the screen goes back by itself', async () => {
   ]);
   await pass(1900);
   expect(app.currentRoute()).toBe('ChangePhone');
+  // A notice may have been opened meanwhile.
+  await act(async () => push('MsgDetail', { id: 1 }));
   await pass(100);
+  expect(app.currentRoute()).toBe('MsgDetail');
+  await act(async () => goBack());
   expect(app.currentRoute()).toBe('settings');
 });
 

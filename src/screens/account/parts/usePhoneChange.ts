@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
+import { useRoute } from '@react-navigation/native';
 
-import { goBack } from '@/services/navigation';
+import { closeScreen } from '@/services/navigation';
 import { coreApi } from '@/services/endpoints';
 import { send } from '@/services/request';
 import { CONST } from '@/base/CONST';
@@ -18,6 +19,7 @@ export function usePhoneChange() {
   const { record } = useRecord({ url: coreApi.userInfo, read: (data: { user?: { phone?: Id } }) => data.user });
   const bound = record?.phone;
   const [changing, setChanging] = useState(false);
+  const { key } = useRoute();
   const [changed, setChanged] = useState(false);
   const { time, request, stop } = useSmsCode();
   const once = useBusy(setChanging);
@@ -25,9 +27,9 @@ export function usePhoneChange() {
   // Whoever has left by then stays where they are.
   useEffect(() => {
     if (!changed) return;
-    const timer = setTimeout(goBack, READING_TIME);
+    const timer = setTimeout(() => closeScreen(key), READING_TIME);
     return () => clearTimeout(timer);
-  }, [changed]);
+  }, [changed, key]);
 
   const changePhone = async (phone: string, code: string) => {
     if (changed) return;
