@@ -60,6 +60,32 @@ test('what is liked and said is told to the class below, and stands among the ow
   ]);
 });
 
+test('who writes again before the first comment has arrived finds both', async () => {
+  const arrive: (() => void)[] = [];
+  const comments: object[] = [];
+  const answers = {
+    'api/Trainingnews/displayInfo': ok({ info }),
+    [COMMENTS]: () => ok({ comments }),
+    'api/Trainingnews/comment': async ({ content }: Record<string, string>) => {
+      await new Promise<void>(resolve => arrive.push(resolve));
+      comments.push({ id: content, content });
+      return ok();
+    },
+  };
+  const app = await openApp('ExhibitDetail', { id: 9 }, { keys: signedIn, answers });
+  for (const text of ['第一', '第二']) {
+    await press('我要评论');
+    await act(async () => fireEvent.changeText(screen.getByLabelText(FIELD), text));
+    await press('发布');
+    await tap('关闭');
+    await app.pressAlert('确定');
+  }
+  await act(async () => arrive[0]());
+  await screen.findByText('第一');
+  await act(async () => arrive[1]());
+  await screen.findByText('第二');
+});
+
 test('nothing can be said about an exhibit that is gone', async () => {
   const answers = { 'api/Trainingnews/displayInfo': { code: 404, message: '已删除' }, [COMMENTS]: ok() };
   await openApp('ExhibitDetail', { id: 9 }, { keys: signedIn, answers });

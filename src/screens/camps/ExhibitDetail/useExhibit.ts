@@ -87,7 +87,7 @@ export function useExhibit(id: Id) {
     onSent: () => {
       tell({ oper: 'comment', id });
       setTab(MINE);
-      setSent(sent + 1);
+      setSent(now => now + 1);
     },
   });
 
