@@ -10,7 +10,11 @@ import { routeOf } from './routes';
 import { SafeScreen } from './SafeScreen';
 import { WhileLoading } from './WhileLoading';
 
-type Props = ComponentProps<typeof Header> & { route: { name: string }; children: ReactElement };
+type Props = ComponentProps<typeof Header> & {
+  route: { name: string };
+  navigation: { canGoBack(): boolean };
+  children: ReactElement;
+};
 
 /**
  * What every screen of the stack has around it. Android's own buttons lie over the app, so every screen
@@ -19,6 +23,7 @@ type Props = ComponentProps<typeof Header> & { route: { name: string }; children
 export function StackScreen({ route, navigation, children }: Props) {
   const covered = useBottomBarHeight();
   const hasHeader = routeOf(route.name)?.header === 'shared';
+  const hidesArrow = (hasHeader && !!titleOf(route)) || !navigation.canGoBack();
   const { width, height } = useScreenSize();
   return (
     <OverlayHost>
@@ -26,7 +31,7 @@ export function StackScreen({ route, navigation, children }: Props) {
         <StatusBar />
         <SafeScreen>
           {hasHeader && <Header route={route} navigation={navigation} />}
-          <WhileLoading hidesArrow={hasHeader && !!titleOf(route)}>{children}</WhileLoading>
+          <WhileLoading hidesArrow={hidesArrow}>{children}</WhileLoading>
         </SafeScreen>
       </View>
     </OverlayHost>

@@ -10,6 +10,14 @@ import { isSameScreen } from './sameScreen';
 import { SafeScreen } from './SafeScreen';
 import { screenOf, WhileLoading } from './WhileLoading';
 
+// The guide never arrives.
+jest.mock('@/screens/start/Welcom', () => ({
+  __esModule: true,
+  default: () => {
+    throw new Promise(() => {});
+  },
+}));
+
 const HOME_PAGE = 'api/User/homePage';
 const CENTER = 'api/User/userCenter';
 const PAPER = 'api/Trainingmall/questionList';
@@ -167,6 +175,12 @@ test('a screen whose code is late says that it is coming, and can be left', asyn
   await act(async () => void jest.advanceTimersByTime(500));
   expect(signs()).toEqual(['加载中', '返回']);
   jest.useRealTimers();
+});
+
+test('nothing leads past the guide while its code is late', async () => {
+  await openApp(undefined, undefined, { keys: { isFirst: 'yes' } });
+  expect(await screen.findByLabelText('加载中')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('返回')).toBeNull();
 });
 
 /** The colour that the phone is left with: the bars add up, and the newest decides. */
