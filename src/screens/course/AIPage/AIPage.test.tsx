@@ -222,3 +222,14 @@ test('a remark is sent once, trimmed; a refused one stays', async () => {
     ],
   ]);
 });
+
+test('whoever’s session has ended signs in, and their remark is still there', async () => {
+  const app = await openScene({}, { [REMARK]: { code: 4000, message: '登录已过期' } });
+  for (const answer of ['先练习下', 'B. 秋燥', '多吃梨']) await press(answer);
+  await press('这题我有看法', 0);
+  fireEvent.changeText(screen.getByPlaceholderText(/请写下您的想法/), '也可以先问睡眠');
+  await press('提交反馈', 0);
+  expect([app.currentRoute(), app.alert()]).toEqual(['Login', {}]);
+  await act(async () => goBack());
+  expect(screen.getByPlaceholderText(/请写下您的想法/).props.value).toBe('也可以先问睡眠');
+});

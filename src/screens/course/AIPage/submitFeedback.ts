@@ -1,6 +1,7 @@
 import { alert } from '@/platform/alert';
+import { getItem } from '@/platform/storage';
 import { mallApi } from '@/services/endpoints';
-import { isOk, postFetch } from '@/services/request';
+import { isOk, mustSignIn, postFetch } from '@/services/request';
 
 import type { ScenarioStep } from './scenario';
 
@@ -11,6 +12,7 @@ export async function submitFeedback(text: string, step: ScenarioStep | undefine
     alert('提示', '请写下您的想法');
     return false;
   }
+  const session = await getItem('userToken');
   const reply = await postFetch(mallApi.addCourseFeedback, {
     source_type: 1,
     course_id: step?.courseId ?? 0,
@@ -20,7 +22,7 @@ export async function submitFeedback(text: string, step: ScenarioStep | undefine
     content,
   });
   // A broken connection has been told already.
-  if (!reply) return false;
+  if (!reply || (await mustSignIn(reply, session))) return false;
   const arrived = isOk(reply);
   const otherwise = arrived ? '已收到您的反馈，感谢您的认真思考' : '提交失败，请稍后再试';
   alert('提示', reply.message || reply.msg || otherwise);
