@@ -4,6 +4,7 @@ import { type Person, professors } from './people';
 export type Course = {
   id: number;
   name: string;
+  /** What one learns, in at most 18 characters: its pictures have one line for it. */
   mem: string;
   group: string;
   /** Plays in units of ten thousand. */
@@ -33,7 +34,7 @@ export const courses: Course[] = [
     'gourd',
     true,
     36.8,
-    '从阴阳五行到气血津液，搭好中医的底层框架',
+    '从阴阳五行到气血津液，搭好中医的框架',
     '走进中医 阴阳之道 五行生克 藏象总论 心与小肠 肝与胆 脾与胃 肺与大肠 肾与膀胱 奇恒之腑 气的生成 血的运行 津液代谢 经络初识 十二正经 奇经八脉 体质辨识 六淫致病 七情内伤 饮食劳倦 痰饮瘀血 发病与传变 防治原则 四时养生',
   ),
   course(
