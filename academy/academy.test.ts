@@ -235,6 +235,18 @@ test('a comment that was refused on the page of a case stays there for staff, wh
   expect(await hidden()).toEqual(all.slice(1));
 });
 
+test('the answer to a case is read as it was written, on its page and in the list', async () => {
+  const { ask } = open();
+  const written = { title: '咳嗽三周 答案公布', content: '治以养阴润肺。' };
+  await ask('app/api/Ask/addTopic', post(ASSISTANT, { ...written, askId: '6001', img_paths: '["Uploads/a.jpg"]' }));
+  const { askInfo, answer } = (await ask('app/api/Asklist/topicInfo?askId=6001')).data;
+  const alone = (await ask(`app/api/Asklist/topicAnswerInfo?askId=${askInfo.ask_answer_id}`)).data.askInfo;
+  for (const shown of [answer, alone]) {
+    expect(shown).toMatchObject({ ...written, img_paths: ['Uploads/a.jpg'] });
+    expect(hoursSince(shown.time)).toBeLessThan(0.1);
+  }
+});
+
 test('names and sizes from outside do no harm', async () => {
   const { ask, request } = open();
   await ask('app/api/Msg/msg_num?__proto__[status]=599&a=1&a[b]=2&c[4000000000]=3&constructor[prototype]=4');

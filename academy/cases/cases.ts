@@ -1,5 +1,5 @@
 import { art } from '../shared/art';
-import { rowTime, time } from '../shared/dates';
+import { rowTime, time, timeSince } from '../shared/dates';
 import { echoOf } from '../shared/marks';
 import { professors } from '../shared/people';
 
@@ -102,6 +102,9 @@ const written: [title: string, content: string, answer: string, labels: string[]
   ],
 ];
 
+/** Without a title of its own it has the case's. */
+type Answer = { title?: string; content: string; img_paths: string[]; time: string };
+
 const makeCase = (index: number) => {
   const [title, content, answer, labels] = written[index];
   const assistant = professors[5 + (index % 2)];
@@ -115,7 +118,8 @@ const makeCase = (index: number) => {
     time: rowTime(index),
     title,
     content,
-    answer,
+    // Learners think a case through first.
+    answer: { content: answer, img_paths: [], time: timeSince(rowTime(index), 0.4) } as Answer,
     labels,
     img_paths: index % 2 ? [art('mortar', { width: 900, height: 600 })] : [],
     is_answer: Number(isOut),

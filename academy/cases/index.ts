@@ -2,7 +2,7 @@ import { OlderQuestions } from '../qa/older';
 import { Questions } from '../qa/questions';
 import { type Area, beside, fail } from '../shared/academy';
 import { art } from '../shared/art';
-import { day, timeSince } from '../shared/dates';
+import { day, time } from '../shared/dates';
 import { Learner } from '../shared/learner';
 import { collect, like } from '../shared/marks';
 import { ASSISTANT, isAssistant, professors, someone } from '../shared/people';
@@ -11,9 +11,6 @@ import { target } from '../shared/targets';
 import { Cases } from './cases';
 
 const bare = (label = '') => label.replace('#', '');
-
-/** Learners think a case through first. */
-const answeredAt = (asked: string) => timeSince(asked, 0.4);
 
 /** Cases and the group that reads them, and what they share with the older questions. */
 export const cases: Area = academy => {
@@ -103,9 +100,7 @@ export const cases: Area = academy => {
     );
     return {
       askInfo: { ...askInfo, likes_head: topic.is_like ? [`oss://${learner.head}`, ...fans] : fans },
-      answer: topic.is_answer
-        ? { ...askInfo, title: `${topic.title} 答案公布`, content: answer, img_paths: [], time: answeredAt(topic.time) }
-        : undefined,
+      answer: topic.is_answer ? { ...askInfo, title: `${topic.title} 答案公布`, ...answer } : undefined,
       banner:
         topic.id % 4 === 0
           ? {
@@ -127,17 +122,17 @@ export const cases: Area = academy => {
   academy.only(ASSISTANT).post('api/Ask/addTopic', ({ list, number, text }) => {
     const content = text('content', '写下您需要展示发布的内容！');
     const answered = library.find(number('askId'));
-    if (answered) Object.assign(answered, { answer: content, is_answer: 1, ask_answer_id: answered.id + 1000 });
-    else {
-      const pictures = { labels: list('labels'), img_paths: list('img_paths') };
-      comments.open(library.add({ title: text('title'), content, ...pictures }));
-    }
+    const [title, img_paths] = [text('title'), list('img_paths')];
+    if (answered) {
+      const answer = { ...(title && { title }), content, img_paths, time: time() };
+      Object.assign(answered, { answer, is_answer: 1, ask_answer_id: answered.id + 1000 });
+    } else comments.open(library.add({ title, content, img_paths, labels: list('labels') }));
     return null;
   });
 
   academy.get('api/Asklist/topicAnswerInfo', ({ number }) => {
-    const topic = library.answered(number('askId')) ?? fail(404, '答案还未公布');
-    return { askInfo: { ...topic, content: topic.answer, img_paths: [], time: answeredAt(topic.time) } };
+    const { answer, ...topic } = library.answered(number('askId')) ?? fail(404, '答案还未公布');
+    return { askInfo: { ...topic, ...answer } };
   });
 
   academy.get('api/Asklist/assistantList', ({ page }) => ({
