@@ -247,6 +247,15 @@ test('the answer to a case is read as it was written, on its page and in the lis
   }
 });
 
+test('every word that the search of cases offers finds one', async () => {
+  const { ask } = open();
+  const { hotSearchList, keywords } = (await ask('app/api/Asklist/hotLabel')).data;
+  for (const word of [...hotSearchList, ...keywords]) {
+    const { data } = await ask(`app/api/Asklist/topicList?keywords=${encodeURIComponent(word)}`);
+    expect([word, data.askList.length]).not.toEqual([word, 0]);
+  }
+});
+
 test('names and sizes from outside do no harm', async () => {
   const { ask, request } = open();
   await ask('app/api/Msg/msg_num?__proto__[status]=599&a=1&a[b]=2&c[4000000000]=3&constructor[prototype]=4');

@@ -114,7 +114,7 @@ export const cases: Area = academy => {
 
   academy.get('api/Asklist/hotLabel', () => ({
     keywords: ['咳嗽', '入睡困难', '营卫与气血的先后'],
-    hotSearchList: ['失眠', '头晕', '自汗', '咽干', '劳累后加重'],
+    hotSearchList: ['失眠', '头晕', '自汗', '咽干', '劳累后'],
     labels: [...new Set(library.list.flatMap(({ labels }) => labels.map(label => `#${bare(label)}`)))],
   }));
 
