@@ -22,8 +22,8 @@ export type Product = {
   integral: number;
   desc: string;
   subject: Picture;
-  /** The kinds that there are of it, group by group; the first of each is on sale. */
-  specs: Record<string, string[]>;
+  /** What kind it is, group by group: there is one of each, since the app lets nobody choose. */
+  specs: Record<string, string>;
   stock: number;
   /** Goods sold at one price have their own look; the rest is what points are exchanged for. */
   isRetail?: boolean;
@@ -33,8 +33,6 @@ export type Product = {
   limit?: number;
   /** 1: not on sale yet, 2: sold out. */
   salestype?: number;
-  /** All kinds of it are on sale, so one would have to be chosen. */
-  hasChoice?: boolean;
   /** The price before it was reduced. */
   before?: number;
   /** Stands before the buy label. */
@@ -114,20 +112,20 @@ export const categories = [
 
 export const products: Product[] = [
   goods(TEA, '桂花陈皮茶礼盒', 'teapot-osmanthus', [EITHER, 39.9, 800], '六年新会陈皮配金桂，十二小罐，一罐一泡', {
-    specs: { 规格: ['12 小罐', '24 小罐'], 包装: ['礼盒装', '简装'] },
+    specs: { 规格: '12 小罐', 包装: '礼盒装' },
     tag: '学员好评',
     limit: 3,
   }),
   goods(TEA, '宁夏头茬枸杞', 'goji-red', [BOTH, 19.9, 300], '颗粒饱满，独立小袋，随手一泡', {
-    specs: { 规格: ['250g', '500g'] },
+    specs: { 规格: '250g' },
   }),
   goods(STUDY, '二十四节气草本书签', 'bamboo-mark', [POINTS, 0, 120], '每个节气一味应季草药，读到哪里夹到哪里', {
-    specs: { 套装: ['24 枚全套'] },
+    specs: { 套装: '24 枚全套' },
     limit: 5,
   }),
   goods(TEA, '药食同源养生大礼包', 'bowl-gift', [MONEY, 168, 0], '山药、茯苓、芡实、莲子……一盒备齐家常药膳', {
     isRetail: true,
-    specs: { 规格: ['八味装', '十二味装'] },
+    specs: { 规格: '八味装' },
     before: 238,
     notes: '预售商品，下单后七天内发出\n偏远地区需支付运费',
     transtime: '七天内发货 ',
@@ -135,11 +133,11 @@ export const products: Product[] = [
   }),
   goods(CARE, '五年陈艾条', 'mortar-moxa', [MONEY, 49, 0], '蕲艾手工卷制，烟少火温', {
     isRetail: true,
-    specs: { 规格: ['10 支', '30 支'] },
+    specs: { 规格: '10 支' },
     before: 69,
   }),
   goods(CARE, '随身艾灸盒', 'gourd-moxa', [BOTH, 29.9, 500], '纯铜内胆，配绒布袋，腰腹腿膝都适用', {
-    specs: { 款式: ['单孔', '双孔'] },
+    specs: { 款式: '单孔' },
   }),
   goods(
     STUDY,
@@ -150,37 +148,36 @@ export const products: Product[] = [
     {
       isRetail: true,
       style: TEXTBOOKS,
-      specs: { 版本: ['平装三册'] },
+      specs: { 版本: '平装三册' },
       hasCards: true,
     },
   ),
   goods(CARE, '端午草本香囊', 'lotus-sachet', [POINTS, 0, 260], '艾叶、佩兰、丁香，自己动手缝一个', {
-    specs: { 颜色: ['藕荷', '竹青', '鹅黄'] },
+    specs: { 颜色: '藕荷' },
   }),
   goods(STUDY, '经络穴位桌垫', 'bamboo-mat', [EITHER, 25, 450], '十四经循行一目了然，背书喝茶两不误', {
-    specs: { 尺寸: ['80 × 40 cm'] },
+    specs: { 尺寸: '80 × 40 cm' },
   }),
   goods(TEA, '杭白菊胎菊王', 'chrysanthemum-tea', [EITHER, 32.5, 600], '头采胎菊，花型完整，清肝明目', {
-    specs: { 规格: ['80g'] },
+    specs: { 规格: '80g' },
     stock: 0,
   }),
   goods(CARE, '手工捣药罐', 'mortar-brass', [MONEY, 88, 0], '黄铜铸造，沉手不晃，捣药捣蒜都称心', {
     isRetail: true,
     before: 108,
-    specs: { 尺寸: ['小号', '中号', '大号'] },
-    hasChoice: true,
+    specs: { 尺寸: '小号' },
   }),
   goods(TEA, '养生壶（中医学员定制）', 'teapot-glass', [MONEY, 199, 0], '十二种炖煮程序，内附二十四节气茶方', {
     isRetail: true,
     before: 259,
-    specs: { 颜色: ['月白'] },
+    specs: { 颜色: '月白' },
     salestype: 1,
   }),
   goods(STUDY, '方歌背诵卡片', 'books-cards', [POINTS, 0, 180], '一百二十首常用方，正面方名，背面歌诀', {
-    specs: { 套装: ['120 张'] },
+    specs: { 套装: '120 张' },
   }),
   goods(STUDY, '《本草纲目》插图明信片', 'goji-post', [POINTS, 0, 90], '十二味本草，可以寄出，也可以夹在书里', {
-    specs: { 套装: ['12 张'] },
+    specs: { 套装: '12 张' },
   }),
   video('零基础学会舌诊', 'bowl-tongue', [EITHER, 59, 1000], '十二节小课，看懂舌头上的健康信号', { tag: '热门' }),
   video('四季药膳课', 'lotus-food', [POINTS, 0, 600], '跟着时令下厨房，一季六道家常药膳'),
@@ -203,9 +200,7 @@ export const skuOf = ({ id }: Product) => id * 10 + 1;
 export const productOfSku = (skuid: unknown) => products.find(each => skuOf(each) === Number(skuid));
 
 export const skuName = ({ kind, specs }: Product) =>
-  Object.values(specs)
-    .map(([first]) => first)
-    .join(' ') || (kind === VIDEO ? '视频课程' : '电子书');
+  Object.values(specs).join(' ') || (kind === VIDEO ? '视频课程' : '电子书');
 
 export const photoOf = ({ subject }: Product, view = '') =>
   art(`${subject}${view}` as Picture, { width: 750, height: view ? 900 : 750 });

@@ -29,33 +29,27 @@ const descriptionOf = (product: Product) =>
     ) +
     '</div>';
 
-/** The kinds group by group, numbered through: the first of each group is on sale. */
+/** The kinds group by group, numbered through. */
 const specGroups = ({ specs }: Product) =>
-  Object.entries(specs).map(([name, kinds], group) => ({
+  Object.entries(specs).map(([name, spec_name], group) => ({
     spec_classify_name: name,
-    speclist: kinds.map((spec_name, index) => ({ spec_id: String((group + 1) * 10 + index), spec_name })),
+    speclist: [{ spec_id: String((group + 1) * 10), spec_name }],
   }));
 
-function skusOf(product: Product) {
-  const groups = specGroups(product);
-  const sku = {
+const skusOf = (product: Product) => [
+  {
     skuid: skuOf(product),
-    spec_group_id: groups.map(({ speclist }) => speclist[0].spec_id).join('_'),
+    spec_group_id: specGroups(product)
+      .map(({ speclist }) => speclist[0].spec_id)
+      .join('_'),
     sku_name: skuName(product),
     spec_imgpath: photoOf(product),
     paymethod: product.paymethod,
     stock: product.stock,
     integral: product.integral,
     sales_price: product.price.toFixed(2).replace(/\.?0+$/, ''),
-  };
-  if (!product.hasChoice) return [sku];
-  return groups[0].speclist.map(({ spec_id, spec_name }, index) => ({
-    ...sku,
-    skuid: sku.skuid + index,
-    spec_group_id: spec_id,
-    sku_name: spec_name,
-  }));
-}
+  },
+];
 
 const details = (product: Product) => ({
   name: product.name,
@@ -70,7 +64,7 @@ const details = (product: Product) => ({
   sales_obj_desc: product.tag,
   trans_desc: product.notes,
   sales_bottom_price: product.price,
-  sales_top_price: product.hasChoice ? product.price * 2 : product.price,
+  sales_top_price: product.price,
   cost_bottom_price: product.before,
   cost_top_price: product.before,
   normlist: specGroups(product),
