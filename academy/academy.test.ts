@@ -235,6 +235,19 @@ test('a comment that was refused on the page of a case stays there for staff, wh
   expect(await hidden()).toEqual(all.slice(1));
 });
 
+test('what is said about a chapter is its author’s until it is judged, and nobody’s once it is refused', async () => {
+  const { ask } = open();
+  const reads = async (token: string) =>
+    (await ask(`app/api/Coursecomment/list?chapter_id=101&page_size=50&token=${token}`)).data.list.filter(
+      ({ content }: any) => content === '原来如此',
+    );
+  await ask('app/api/Coursecomment/add', post(LEARNER, { chapter_id: '101', content: '原来如此' }));
+  const [own] = await reads(LEARNER);
+  expect([own.is_audit, await reads(PROFESSOR)]).toEqual([10, []]);
+  await ask('app/api/Coursecomment/audit', post(AUDITOR, { id: own.id, is_audit: '30' }));
+  expect(await reads(LEARNER)).toEqual([]);
+});
+
 test('the answer to a case is read as it was written, on its page and in the list', async () => {
   const { ask } = open();
   const written = { title: '咳嗽三周 答案公布', content: '治以养阴润肺。' };

@@ -90,8 +90,9 @@ export const chapterTalk: Area = academy => {
   academy.get('api/Coursecomment/list', ({ number, page, signedIn, viewer }) => {
     const chapter = number('chapter_id');
     open(chapter);
-    // What waits for its audit is shown to its author only.
-    const isSeen = ({ is_audit, person }: Row) => is_audit === PASSED || (signedIn && person === viewer);
+    // What waits for its audit is shown to its author only, what was refused to nobody.
+    const isSeen = ({ is_audit, person }: Row) =>
+      is_audit === PASSED || (is_audit === PENDING && signedIn && person === viewer);
     const rows = comments.filter(entry => entry.chapter === chapter && isSeen(entry));
     return {
       list: page(rows).map(entry => showComment(entry, isSeen)),
