@@ -140,6 +140,23 @@ test('a post is for its author and the auditor until it has passed, and again on
   expect([await seenBy(LEARNER), await opens(LEARNER), await seenBy(AUDITOR)]).toEqual([id, true, id]);
 });
 
+test('what is said about a post is as closed as the post', async () => {
+  const { ask } = open();
+  const comments = (token: string) => ask(`app/api/Topic/commentList?topicid=5029&token=${token}`);
+  const [{ id: commentid }] = (await comments(PROFESSOR)).data.comments;
+  const codes = async (token: string) => {
+    const replies = await ask(`app/api/Topic/repliesList?commentid=${commentid}&token=${token}`);
+    const said = await ask('app/api/Topic/comment', post(token, { topicid: '5029', content: '好' }));
+    return [await comments(token), replies, said].map(({ code }) => code);
+  };
+  await ask('app/api/Topic/setTopic', post(AUDITOR, { topicid: '5029', operate: '1' }));
+  expect([await codes(PROFESSOR), await codes(LEARNER), await codes(AUDITOR)]).toEqual([
+    [404, 404, 404],
+    [200, 200, 200],
+    [200, 200, 200],
+  ]);
+});
+
 test('a hidden reply is read by its writer and by staff alone, and a refused comment stays with the auditor', async () => {
   const { ask } = open();
   const talk = async (token: string) =>

@@ -20,6 +20,7 @@ export const moderation: Area = academy => {
     featured: 'api/Topic/commentListNew2',
     replies: 'api/Topic/repliesList',
     comment: 'api/Topic/comment',
+    guard: (id, call) => discussion.known(id) && posts.read(id, call),
   });
 
   // Likes a post, a comment or a reply (`operation` 1), or takes that back (2).

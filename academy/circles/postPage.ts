@@ -3,7 +3,7 @@ import { art } from '../shared/art';
 import { html } from '../shared/html';
 import { target } from '../shared/targets';
 import { rightsOf } from './feeds';
-import { circles, mayRead, Posts } from './posts';
+import { circles, Posts } from './posts';
 import { CASES, teachersCases } from './teachers';
 
 /** A case has an article, to which its post leads. */
@@ -34,8 +34,7 @@ export const postPage: Area = academy => {
   const found = (id: number) => posts.find(id) ?? fail(404, '这条动态已被删除');
 
   academy.get('api/Topic/topicInfo', call => {
-    const post = found(call.number('topicid'));
-    if (!mayRead(post, call)) fail(404, '这条动态还没有公开');
+    const post = posts.read(call.number('topicid'), call);
     const { id, tid, title } = post;
     const { teacherHead, ...info } = posts.show(post, call);
     const picture = circles.find(circle => circle.tid === tid)?.picture ?? 'lotus';

@@ -1,4 +1,4 @@
-import type { Academy, Call } from '../shared/academy';
+import { type Academy, type Call, fail } from '../shared/academy';
 import { art, storedPhotos } from '../shared/art';
 import { findCourse } from '../shared/courses';
 import { rowTime, time } from '../shared/dates';
@@ -201,6 +201,12 @@ export class Posts {
   }
 
   find = (id: number) => this.list.find(post => post.id === id);
+
+  /** A post for somebody who asks for it. */
+  read = (id: number, call: Call): Post => {
+    const post = this.find(id) ?? fail(404, '这条动态已被删除');
+    return mayRead(post, call) ? post : fail(404, '这条动态还没有公开');
+  };
 
   /** What is written while the academy runs counts on from here. */
   private lastId = 20_000;

@@ -181,6 +181,12 @@ export class Discussion {
       .flatMap(comment => comment.replies)
       .find(reply => reply.id === id);
 
+  /** What a comment or a reply is about. */
+  about = (id: number): number | undefined =>
+    [...this.threads].find(([, comments]) =>
+      comments.some(comment => comment.id === id || comment.replies.some(reply => reply.id === id)),
+    )?.[0];
+
   add(thing: number, person: Person, content: string): Comment {
     this.of(thing);
     const comment = { ...this.say(person, content), replies: [] };

@@ -18,6 +18,8 @@ type Paths = {
   waiting?: string;
   /** Reads those that everybody sees, where that is a call of its own; `comment_type` 3 are then the ones that wait. */
   featured?: string;
+  /** Ends a call about a thing that its viewer may not read. */
+  guard?: (thing: number, call: Call) => void;
 };
 
 /**
@@ -26,8 +28,10 @@ type Paths = {
  */
 export function talkAbout(academy: Academy, discussion: Discussion, thing: string, paths: Paths) {
   const named = ({ number }: Call) => number('commentid') || number('commentId');
+  const guard = (call: Call) => paths.guard?.(discussion.about(named(call)) ?? call.number(thing), call);
 
   const pageOf = (tab?: number) => (call: Call) => {
+    guard(call);
     const all = discussion.of(call.number(thing));
     const shown = all.filter(isShown);
     const own = all.filter(({ writer }) => call.signedIn && writer.id === call.viewer.id);
@@ -60,11 +64,13 @@ export function talkAbout(academy: Academy, discussion: Discussion, thing: strin
   if (paths.waiting) academy.get(paths.waiting, pageOf(3));
   if (paths.featured) academy.get(paths.featured, pageOf(1));
 
-  academy.get(paths.replies, call => ({
-    replies: call.page(repliesFor(call, discussion.comment(named(call))?.replies)).map(showReply),
-  }));
+  academy.get(paths.replies, call => {
+    guard(call);
+    return { replies: call.page(repliesFor(call, discussion.comment(named(call))?.replies)).map(showReply) };
+  });
 
   const write = (call: Call) => {
+    guard(call);
     const answered = named(call);
     const content = call.text('content', answered ? '请输入回复内容！' : '请输入评论内容！');
     if (answered) {
