@@ -171,10 +171,13 @@ test('a hidden reply is read by its writer and by staff alone, and a refused com
     );
   expect([await reads(''), await reads(LEARNER), await reads(AUDITOR)]).toEqual([false, true, true]);
 
-  const refused = async () =>
-    (await ask(`app/api/Topic/auditList?type=4&pageSize=99&token=${AUDITOR}`)).data.list.map(({ id }: any) => id);
+  const refused = async (type: number) =>
+    (await ask(`app/api/Topic/auditList?type=${type}&pageSize=99&token=${AUDITOR}`)).data.list;
   await ask('app/api/Topic/setTopicComment', post(AUDITOR, { commentid: comment.id, operate: '1', auditStatus: '2' }));
-  expect(await refused()).toContain(comment.id);
+  const [posts, comments] = [await refused(2), await refused(4)];
+  expect(comments.map(({ id }: any) => id)).toContain(comment.id);
+  // Auditors read when that was.
+  expect([...posts, ...comments].filter(({ audit_time }) => !audit_time)).toEqual([]);
 });
 
 test.each([ASSISTANT, AUDITOR, PROFESSOR])(

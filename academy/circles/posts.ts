@@ -1,7 +1,7 @@
 import { type Academy, type Call, fail } from '../shared/academy';
 import { art, storedPhotos } from '../shared/art';
 import { findCourse } from '../shared/courses';
-import { rowTime, time } from '../shared/dates';
+import { rowTime, time, timeSince } from '../shared/dates';
 import { Discussion } from '../shared/discussion';
 import { Learner } from '../shared/learner';
 import { type Collected, echoOf } from '../shared/marks';
@@ -140,6 +140,7 @@ function postAt(index: number, learner: Learner) {
     label_list: labelled(label),
     ...(extra && media[extra]),
     ...(verdicts[index] ?? (isNew(index) && waits)),
+    ...(verdicts[index] === refused && { audit_time: timeSince(add_time, 0.1) }),
   };
 }
 

@@ -68,6 +68,7 @@ type Said = Marked & {
   /** An auditor has refused it, and may have said why. */
   isRefused?: boolean;
   reason?: string;
+  audit_time?: string;
 };
 type Reply = Said & { to: Person };
 export type Comment = Said & { replies: Reply[] };
@@ -216,6 +217,12 @@ export class Discussion {
 
   /** An auditor lets it pass, or refuses it. */
   judge(said: Said, passes: boolean, reason = '') {
-    Object.assign(said, { waits: false, ispublish: Number(passes), isRefused: !passes, reason: passes ? '' : reason });
+    Object.assign(said, {
+      waits: false,
+      ispublish: Number(passes),
+      isRefused: !passes,
+      reason: passes ? '' : reason,
+      audit_time: time(),
+    });
   }
 }
