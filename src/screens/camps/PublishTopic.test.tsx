@@ -22,10 +22,11 @@ test('an exhibit is published once, with the last pick, and stands in the list b
   await waitFor(() => expect(app.toasts()).toEqual(['写下您需要展示发布的标题！']));
   await act(async () => fireEvent.changeText(screen.getByLabelText('写下您需要展示发布的标题'), ' 新展示 '));
   await act(async () => fireEvent.changeText(screen.getByLabelText('写下您需要展示发布的内容....'), '内容'));
-  await press('发表');
+  const button = screen.getByText('发表');
+  await act(async () => void fireEvent.press(button));
   await waitFor(() => expect(app.toasts()).toContain('发表成功！'));
-  // It closes by itself in a moment.
-  await press('发表');
+  // It closes by itself in a moment, and may have done so by now.
+  await act(async () => void fireEvent.press(button));
   await waitFor(() => expect(app.currentRoute()).toBe('TaTopics'));
   await screen.findByText(' 新展示 ');
   expect(app.sent('api/Trainingnews/add_display').map(({ fields }) => fields)).toEqual([

@@ -72,8 +72,9 @@ test('what was checked is what is ordered, and points pay for it', async () => {
   });
   await screen.findByText('2360');
   await press('桂花陈皮茶礼盒');
-  await press('立即兑换');
-  await press('800片小禾穗兑换');
+  // Both at once: the buttons of the sheet rest for half a second only.
+  fireEvent.press(await screen.findByText('立即兑换'));
+  await act(async () => void fireEvent.press(screen.getByText('800片小禾穗兑换')));
   expect(app.sent(CHECK)).toHaveLength(0);
   await tap('增加');
   await pay('800片小禾穗兑换');
