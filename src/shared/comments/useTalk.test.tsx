@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { CONST } from '@/base/CONST';
 import { setItem } from '@/platform/storage';
 import { personLeft } from '@/services/person';
 import { answerRequests, signedIn } from '@/testing/app';
@@ -17,6 +18,7 @@ const source: TalkSource = {
   answer: content => [at('answer'), { content }],
   like: (_, operation) => [at('like'), { operation }],
   pin: () => [at('pin'), {}],
+  hide: () => [at('hide'), {}],
   remove: () => [at('remove'), {}],
   audit: () => [at('audit'), {}],
 };
@@ -131,6 +133,16 @@ test('two quick presses on 删除 ask once', async () => {
   expect(alerts.mock.calls.map(([title, text]) => [title, text])).toEqual([['提示', '是否删除吗？']]);
   await act(async () => alerts.mock.calls[0][2]?.[1].onPress?.());
   await waitFor(() => expect(sent('remove')).toBe(1));
+});
+
+test('a refused 置顶, 隐藏 or 删除 is not told as a success', async () => {
+  const toasts = jest.spyOn(CONST, 'WToast');
+  jest.spyOn(Alert, 'alert').mockImplementationOnce((_, __, buttons) => buttons?.[1].onPress?.());
+  const refusal = () => ({ code: 403, message: '您没有权限进行此操作' });
+  const { talk } = await open({ pin: refusal, hide: refusal, remove: refusal });
+  for (const moderate of ['pin', 'hide', 'remove'] as const)
+    await act(async () => void talk.current[moderate]({ comment: { id: 1 } }));
+  await waitFor(() => expect(toasts.mock.calls.flat()).toEqual(Array(3).fill('您没有权限进行此操作')));
 });
 
 test('what is left after something was hidden is told once it has been counted', async () => {
