@@ -21,9 +21,10 @@ appTest('a course plays, and goes on where the learner left it', { keys: SIGNED_
   ]);
   // The back button closes what lies over the course, not the course.
   await app.press('课件第1页');
-  await app.page.getByRole('dialog').waitFor();
+  const slide = app.page.getByLabel('图片 1/2');
+  await slide.waitFor();
   await app.page.keyboard.press('Escape');
-  await app.page.getByLabel('图片 1/3').waitFor({ state: 'detached' });
+  await slide.waitFor({ state: 'detached' });
   await app.press('测试');
   await app.see('肺与大肠 · 随堂测试');
   await playTo(10.6);
