@@ -12,11 +12,11 @@ import { makeWaiting, type Waiting } from './waiting';
 
 export const labels = [...new Set(asked.map(([, , label]) => label))];
 
-/** Questions belong to a chapter of a course; a few courses have none to choose from. */
+/** Questions belong to a chapter of a course. */
 export const askCourses = courses.map(({ name, chapters }, place) => ({
   id: 101 + place,
   name: `《${name}》`,
-  children: place % 4 === 3 ? [] : chapters.slice(0, 4).map((chapter, i) => ({ id: i + 1, name: chapter })),
+  children: chapters.map((chapter, i) => ({ id: i + 1, name: chapter })),
 }));
 
 /** Which courses questions with a label are about. */
