@@ -121,6 +121,21 @@ test('a payout that is refused shows what there is now, and keeps what is typed'
   expect([app.toasts(), amount()]).toEqual([['余额不足'], '50']);
 });
 
+test('whoever was refused can press again at once, also where the balance could not be read since', async () => {
+  let reads = 0;
+  const info = { default_bank: { id: 5 }, balance: { withdraw_money: '128.50' } };
+  const app = await open({
+    [PAYOUT]: { code: 400, message: '请稍后' },
+    [INFO]: () => (reads++ ? { code: 500, message: '' } : { code: 200, data: info }),
+  });
+  await type('提现金额', '50');
+  await press('去提现');
+  await press('确定提现');
+  await waitFor(() => expect(app.sent(INFO)).toHaveLength(2));
+  await press('去提现');
+  expect(await screen.findByText('确定提现')).toBeOnTheScreen();
+});
+
 test('an amount of which nothing came stays where it was typed', async () => {
   const app = await open({ [PAYOUT]: Response.error() });
   await type('提现金额', '50');

@@ -102,8 +102,9 @@ export function useWithdrawal(first: Id = 0) {
         CONST.WToast('提交成功，待审核！');
         clear();
       }
-      // Without an answer the coins may be on their way all the same: the balance tells.
-      const left = await readAnew();
+      // Without an answer the coins may be on their way all the same: the balance tells. After a refusal none are, and
+      // the next press need not wait for it.
+      const left = await (isRefused ? load() : readAnew());
       emit('changeBalance', { coin: left?.balance?.withdraw_money });
     });
 
