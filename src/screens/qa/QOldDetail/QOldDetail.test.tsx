@@ -1,5 +1,6 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
+import { navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { press } from '@/testing/press';
 
@@ -34,6 +35,20 @@ test.each([
   expect(await screen.findByText('2021-03-05')).toBeOnTheScreen();
   expect(screen.queryByText(/^早睡/)?.props.children).toBe(text);
   expect(screen.queryAllByText('付费0.00元，即可查看完整答案>>')).toHaveLength(text?.endsWith('...') ? 1 : 0);
+});
+
+test('who has paid for an answer is not asked about that of a newer question with the same number', async () => {
+  const newer = { id: 8001, question: '怎么取穴？', is_charge: 1, price: 5, answer: { answer: '先看图。' } };
+  const answers = {
+    [INFO]: info({ is_charge: 1, is_professor: 0, price: 9.9 }),
+    'api/Askbaike/info': { code: 200, data: { info: newer } },
+  };
+  const app = await openApp('QOldDetail', { id: 8001 }, { keys: signedIn, answers });
+  await press('付费9.9元，即可查看完整答案>>');
+  await waitFor(() => expect(app.toasts()).toContain('支付完成'));
+  await act(async () => navigate('QDetail', { id: 8001 }));
+  await press('付费5元，即可查看完整答案>>');
+  await waitFor(() => expect(app.sent('api/Askbaike/addOrder')).toHaveLength(2));
 });
 
 test('agreeing and keeping go to the calls of the older service, and change what is on screen', async () => {

@@ -48,6 +48,7 @@ export default function QOldDetail({ route }: ScreenProps<'QOldDetail'>) {
   });
   const buy = useAnswerPurchase({
     askId,
+    isOlder: true,
     // Nothing in an older question says who would be paid.
     teacherId: 0,
     readAnew: async () => {

@@ -15,6 +15,8 @@ export type AnswerLayout = 'free' | 'charged' | undefined;
 
 type Options = {
   askId: Id;
+  /** A question of the older service. They have numbers of their own. */
+  isOlder?: boolean;
   /** Who is paid. */
   teacherId: Id | undefined;
   /** Reads the question anew, and yields how its answer is shown now. */
@@ -28,8 +30,8 @@ type Options = {
 export const answerName = (askId: Id): string => `answer ${askId}`;
 
 /** Pays for reading an answer, once. */
-export function useAnswerPurchase({ askId, teacherId, readAnew }: Options) {
-  const buys = answerName(askId);
+export function useAnswerPurchase({ askId, isOlder, teacherId, readAnew }: Options) {
+  const buys = isOlder ? `older ${answerName(askId)}` : answerName(askId);
   const navigation = useNavigation();
   const once = useBusy();
 
