@@ -6,7 +6,7 @@ import { scaleSize } from '@/base/scale';
 import { isOne, plainSum, rowsOf } from '@/base/text';
 import { askApi } from '@/services/endpoints';
 import { navigate } from '@/services/navigation';
-import { boughtBy, forgetPayments, paymentFor, settlePayment } from '@/services/payments';
+import { boughtBy, paymentFor, settlePayment } from '@/services/payments';
 import { orderName, payOrder } from '@/services/payOrder';
 import { send } from '@/services/request';
 import { useBusy } from '@/services/useBusy';
@@ -53,8 +53,8 @@ export function OrderList({ title, url, payInfo, keepsRows, toText = text => tex
     const { oid, orderstatus } = order;
     const name = orderName(payInfo, oid);
     if (isPaid(order)) await settlePayment(name);
-    else if (!isOne(orderstatus)) await forgetPayments(name);
-    else if ((await paymentFor(name)) === 'paid') list.patch(oid, { orderstatus: PAID });
+    // One that was cancelled may still be open in WeChat, and be paid there.
+    else if (isOne(orderstatus) && (await paymentFor(name)) === 'paid') list.patch(oid, { orderstatus: PAID });
   };
 
   const handlePay = async (order: QueOrder) => {

@@ -248,3 +248,30 @@ test.each(['', ', also after a look at the orders'])(
     expect(await paymentFor('question to 2005')).toBeUndefined();
   },
 );
+
+test('what was paid in WeChat after its order had been cancelled pays for a question all the same', async () => {
+  let pay: (code: number) => void = () => {};
+  const orderList = [{ oid: 71, order_type: 3, orderstatus: 0 }];
+  const app = await open(
+    { question: '舌诊怎么练？', usertype: 1, price: 30 },
+    {
+      native: { 'Wxpay.pay': new Promise(resolve => (pay = resolve)) },
+      answers: {
+        [ORDER]: { code: 200, data: { oid: 71 } },
+        'api/Asklist/myOrders': { code: 200, data: { orderList } },
+      },
+    },
+  );
+  await press('提问');
+  await waitFor(() => expect(globalThis.nativeCalls.at(-1)?.method).toBe('pay'));
+  // Another question stands there by then: it waits for a press.
+  await act(async () => void fireEvent.changeText(field(), '脉诊怎么练？'));
+  await act(async () => navigate('queorderlist'));
+  await screen.findByText('查看详情');
+  await act(async () => goBack());
+  await act(async () => pay(0));
+  await waitFor(() => expect(app.toasts()).toEqual(['支付完成']));
+  await press('提问');
+  await waitFor(() => expect(app.toasts()).toEqual(['支付完成', '已成功提问！']));
+  expect(app.sent(ORDER)).toHaveLength(1);
+});
