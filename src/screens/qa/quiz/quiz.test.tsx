@@ -275,3 +275,23 @@ test('what was paid in WeChat after its order had been cancelled pays for a ques
   await waitFor(() => expect(app.toasts()).toEqual(['支付完成', '已成功提问！']));
   expect(app.sent(ORDER)).toHaveLength(1);
 });
+
+test.each(['取消', '确定'])(
+  'a payment that ends while it is asked whether to pay again publishes the question, after %s, too',
+  async choice => {
+    let pay: (code: number) => void = () => {};
+    const app = await open(
+      { question: '舌诊怎么练？', usertype: 1, price: 30 },
+      { native: { 'Wxpay.pay': new Promise(resolve => (pay = resolve)) } },
+    );
+    await press('提问');
+    await waitFor(() => expect(globalThis.nativeCalls.at(-1)?.method).toBe('pay'));
+    await press('提问');
+    await waitFor(() => expect(app.alert().title).toMatch('仍要再付一次吗？'));
+    await act(async () => pay(0));
+    await waitFor(() => expect(app.toasts()).toEqual(['支付完成']));
+    await app.pressAlert(choice);
+    await waitFor(() => expect(app.toasts()).toEqual(['支付完成', '已成功提问！']));
+    expect([app.sent(ORDER).length, app.sent(QUIZ).length]).toEqual([1, 1]);
+  },
+);

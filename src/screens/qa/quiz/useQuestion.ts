@@ -104,11 +104,12 @@ export function useQuestion({ key, params }: ScreenProps<'quiz'>['route'], onOpe
     setSends('question');
     // Paid, but WeChat never led back here.
     if (costs && (await paymentFor(buys)) === 'unknown' && !(await settleOrders())) return undefined;
-    if (!costs || (await paymentFor(buys)) === 'paid') {
-      await publish();
-      return undefined;
-    }
-    if (!(await mayPay(buys))) return undefined;
+    const isPaid = async () => (await paymentFor(buys)) === 'paid';
+    if (!costs || (await isPaid())) return void (await publish());
+    const mayOrder = await mayPay(buys);
+    // WeChat may have led back from the last payment while that was asked.
+    if (await isPaid()) return void (await publish());
+    if (!mayOrder) return undefined;
     goesOut.current = true;
     const made = await send<{ oid?: Id }>(askApi.addOrder, { teacherId: info.askuserid, order_type: 3 }, tellQuota);
     return made?.data?.oid;
