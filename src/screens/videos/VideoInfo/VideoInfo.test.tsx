@@ -53,8 +53,11 @@ const scroll = (to: number, height = HEIGHT) =>
     fireEvent.scroll(rows(), { nativeEvent: { contentOffset: { x: 0, y: to * HEIGHT }, ...size } });
   });
 const pull = () => act(async () => void rows().props.refreshControl.props.onRefresh());
-const load = (id: number, size = { width: 16, height: 9 }) =>
-  player.tell('onPrepared', { duration: 20000, ...size }, addressOf(id));
+/** With its first picture: until that has come, a video is loading and takes no press. */
+const load = async (id: number, size = { width: 16, height: 9 }) => {
+  await player.tell('onPrepared', { duration: 20000, ...size }, addressOf(id));
+  await player.tell('onFirstFrame', {}, addressOf(id));
+};
 
 test('a video plays once it has the screen to itself, and its neighbours wait', async () => {
   const { asked, sent } = await open();
