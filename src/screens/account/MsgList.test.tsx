@@ -106,6 +106,26 @@ test('who pulls the list down sees how many are unread now', async () => {
   expect(await screen.findByLabelText('3条未读')).toBeOnTheScreen();
 });
 
+test('what is marked before the first figures have come is not counted as unread', async () => {
+  let notice_num = 2;
+  const arrive: (() => void)[] = [];
+  await openList(page(row(1, { is_read: 0 })), undefined, {
+    [READ]: () => {
+      notice_num = 0;
+      return { code: 200 };
+    },
+    'api/Msg/msg_num': () => {
+      const counted = { code: 200, data: { notice_num, msg_num: 5 } };
+      return new Promise(resolve => arrive.push(() => resolve(counted)));
+    },
+  });
+  await screen.findByText('消息1');
+  await press('全部已读');
+  await act(async () => arrive.forEach(answer => answer()));
+  expect(await screen.findByLabelText('5条未读')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('2条未读')).toBeNull();
+});
+
 test('a short first page is not the end', async () => {
   const { sent } = await openList(page(row(1), row(2)));
   const end = async () => act(async () => void fireEvent(await screen.findByText('消息2'), 'endReached'));

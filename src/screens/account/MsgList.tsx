@@ -75,7 +75,9 @@ export default function MsgList() {
     } else {
       list.patch(id, { is_read: 1 });
     }
-    change(now => ({ [count]: id === undefined ? 0 : Math.max(now[count] - 1, 0) }));
+    if (counts) change(now => ({ [count]: id === undefined ? 0 : Math.max(now[count] - 1, 0) }));
+    // What is still on its way may have been counted before.
+    else void load();
   };
 
   const unread = counts && counts.notice_num + counts.msg_num;
