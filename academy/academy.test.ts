@@ -289,6 +289,17 @@ test('every word that the search of cases offers finds one', async () => {
   }
 });
 
+test('every chapter by which questions are looked for has some', async () => {
+  const { ask } = open();
+  const { categories } = (await ask('app/api/Askbaike/categories')).data;
+  const chapters = categories.flatMap(({ id, children }: any) => children.map((chapter: any) => [id, chapter.id]));
+  expect(chapters.length).toBeGreaterThan(0);
+  for (const [ptid, stid] of chapters) {
+    const { count } = (await ask(`app/api/Askbaike/list?ptid=${ptid}&stid=${stid}`)).data;
+    expect([ptid, stid, count]).not.toEqual([ptid, stid, 0]);
+  }
+});
+
 test('names and sizes from outside do no harm', async () => {
   const { ask, request } = open();
   await ask('app/api/Msg/msg_num?__proto__[status]=599&a=1&a[b]=2&c[4000000000]=3&constructor[prototype]=4');

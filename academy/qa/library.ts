@@ -146,7 +146,14 @@ export const library: Area = academy => {
   academy.get('api/Askbaike/categories', () => ({
     categories: askCourses.map((course, place) => {
       const { subject, name } = courses[place];
-      return { ...course, app_img_path: art(subject, { width: 532, height: 124, title: name }) };
+      // Questions are looked for by chapter: one without any leads nowhere.
+      const isAsked = (chapter: { id: number }) =>
+        questions.open().some(({ ptid, stid }) => ptid === course.id && stid === chapter.id);
+      return {
+        ...course,
+        children: course.children.filter(isAsked),
+        app_img_path: art(subject, { width: 532, height: 124, title: name }),
+      };
     }),
   }));
 
