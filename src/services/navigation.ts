@@ -31,22 +31,23 @@ export function openRoute(name: string, params?: object): void {
   unlessUnsaved(name, () => dispatch(CommonActions.navigate(name, params && soundParams(params), { pop: true })));
 }
 
-/** Whether it names tabs that are open, or one of them. */
-const isOpenTab = (name: string): boolean =>
-  !!navigationRef
-    .getRootState()
-    ?.routes.some(
-      route => TABS.includes(route.name) && (route.name === name || route.state?.routeNames?.includes(name)),
-    );
-
 /**
- * Opens what is named. Where that leads back to another tab, sheets and screens close with all that is written in them:
- * the person is asked first.
+ * The screens above the open tabs that it names, or one of which it names; nothing where there are none. One tab's name
+ * is also that of a screen, which opens above everything else.
  */
+function aboveTabs(name: string) {
+  const stack = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const isScreen = stack?.routeNames.includes(name);
+  const tabs = stack?.routes.findIndex(
+    route =>
+      TABS.includes(route.name) && (route.name === name || (!isScreen && route.state?.routeNames?.includes(name))),
+  );
+  return tabs === undefined || tabs < 0 ? undefined : stack?.routes.slice(tabs + 1);
+}
+
+/** Opens what is named. Where that leads back to tabs, whoever has written something above them is asked first. */
 export function unlessUnsaved(name: string, open: () => void): void {
-  if (!hasUnsaved() || !isOpenTab(name)) return open();
-  const inFront = [navigationRef.getRootState()?.routes.at(-1), navigationRef.getCurrentRoute()];
-  if (inFront.some(route => route?.name === name)) return open();
+  if (!hasUnsaved(aboveTabs(name) ?? [])) return open();
   ask('提示', '未保存的内容会丢失，确定离开吗？', [{ text: '取消' }, { text: '确定', onPress: open }]);
 }
 
@@ -55,7 +56,7 @@ export function unlessUnsaved(name: string, open: () => void): void {
  * whoever names one goes back to it.
  */
 export function openAbove(name: string, params: object): void {
-  dispatch(CommonActions.navigate(name, soundParams(params), { pop: isOpenTab(name) }));
+  dispatch(CommonActions.navigate(name, soundParams(params), { pop: !!aboveTabs(name) }));
 }
 
 /** Always a new screen on top, but never the same one twice: a finger may tap twice before the screen stands. */
@@ -83,7 +84,7 @@ type Opened = { key?: string; name: string; params?: object; state?: object };
 
 const TABS = ['Home', 'Clock'];
 
-type WithTabs = Opened & { state?: { index?: number; routes: { name: string }[] } };
+type WithTabs = Opened & { state?: { index?: number; routes: { key?: string; name: string }[] } };
 
 /** The tabs, built anew, with the same one in front. */
 const freshTabs = ({ name, state }: WithTabs): Opened => {
@@ -124,7 +125,7 @@ export function openAsLearner(isBack = false): void {
   const open = login < 0 ? routes : routes.slice(0, login);
   const front = open.at(-1);
   if (isBack && front) {
-    const stays = (route: Opened) => !TABS.includes(route.name) || (route === front && hasUnsaved());
+    const stays = ({ name, state }: WithTabs) => !TABS.includes(name) || hasUnsaved(state?.routes ?? []);
     return reopen(...open.map(route => (stays(route) ? route : freshTabs(route as WithTabs))));
   }
   if (!front || login >= 0) return resetTo('Home');

@@ -1,16 +1,19 @@
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
 
-/** One for each place where something is written. */
-const unsaved = new Set<object>();
+/** One for each place where something is written, with the key of its screen. */
+const unsaved = new Map<object, string | undefined>();
 
-/** Somewhere in the app something was written that would be lost with its screen. */
-export const hasUnsaved = (): boolean => unsaved.size > 0;
+/** Something was written that would be lost with one of these screens. */
+export const hasUnsaved = (screens: readonly { key?: string }[]): boolean =>
+  [...unsaved.values()].some(written => screens.some(({ key }) => key === written));
 
 export function useUnsaved(isUnsaved: boolean): void {
+  const screen = use(NavigationRouteContext)?.key;
   useEffect(() => {
     if (!isUnsaved) return;
     const place = {};
-    unsaved.add(place);
+    unsaved.set(place, screen);
     return () => void unsaved.delete(place);
-  }, [isUnsaved]);
+  }, [isUnsaved, screen]);
 }
