@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { goBack } from '@/services/navigation';
 import { openApp } from '@/testing/app';
 import { press, tap } from '@/testing/press';
 
@@ -47,6 +48,22 @@ test('with a conversation behind it, the answer is written in a sheet that keeps
   await tap('关闭');
   await press('回复');
   expect(value('写下您的回复...')).toBe('可以');
+});
+
+test('whoever goes back while that answer is on its way is asked once, above the sheet', async () => {
+  const answers = { [ANSWER]: () => new Promise<Response>(() => {}) };
+  const app = await openApp('WaitfbDetail', { id: 10450 }, { keys, answers });
+  await screen.findAllByText('答');
+  await press('回复');
+  await write('写下您的回复...', '可以');
+  await press('提交');
+  await act(async () => goBack());
+  expect([app.alert().title, value('写下您的回复...')]).toEqual(['正在发送，确定离开吗？', '可以']);
+  await app.pressAlert('确定');
+  expect([app.currentRoute(), screen.queryByLabelText('写下您的回复...')]).toEqual(['WaitfbDetail', null]);
+  await act(async () => goBack());
+  await app.pressAlert('确定');
+  expect(app.currentRoute()).toBe('Index');
 });
 
 test('notes are graded from both queues, and each tab has counts of its own', async () => {

@@ -40,7 +40,8 @@ function Conversation({ info, list, screenKey }: Props) {
   const [showfeedback, setShowfeedback] = useState(false);
   return (
     <>
-      <Form action="回复" busy={busy} onSubmit={() => setShowfeedback(true)}>
+      {/* The open sheet asks whoever goes back by itself. */}
+      <Form action="回复" busy={busy && !showfeedback} onSubmit={() => setShowfeedback(true)}>
         <Card style={styles.card}>
           <Sender sent={info} />
           <Asked mark="问">
