@@ -29,10 +29,22 @@ test('anybody can write an address, and nobody can call a text', () => {
   expect(stateFromAddress('/Me?refresh=x&handleInit=1&type=2')!.routes[0].state!.routes[0].params).toEqual({ type: 2 });
 });
 
-test('the second of two quick taps counts only where the first one did', () => {
-  const isStray = strayTaps();
-  const touch = (timestamp: number, target: string, pageX = 100) => isStray({ timestamp, target, pageX, pageY: 100 });
-  const buy = touch(0, 'buy');
-  expect([buy, touch(150, 'pay'), touch(300, 'pay'), touch(410, 'pay')]).toEqual([false, true, true, false]);
-  expect([touch(1000, 'more'), touch(1150, 'more'), touch(1300, 'less', 140)]).toEqual([false, false, false]);
+test('the second of two quick taps counts only on the button that the first one met', () => {
+  const button = () => {
+    const parts: object[] = [];
+    const parentNode = { contains: (part: object) => parts.includes(part) };
+    parts.push({ parentNode }, { parentNode });
+    return parts as Parameters<typeof taps.isStray>[0]['place'][];
+  };
+  const taps = strayTaps();
+  const touch = (timestamp: number, place: ReturnType<typeof button>[0], pageX = 100, endsAt = pageX) => {
+    const isStray = taps.isStray({ timestamp, place, pageX, pageY: 100 });
+    taps.end({ pageX: endsAt, pageY: 100 });
+    return isStray;
+  };
+  const [[buy], [pay, price], [other]] = [button(), button(), button()];
+  expect([touch(0, buy), touch(150, pay), touch(300, pay), touch(410, pay)]).toEqual([false, true, true, false]);
+  expect([touch(560, price), touch(700, other, 140)]).toEqual([false, false]);
+  // Two swipes over a list.
+  expect([touch(2000, buy, 100, 300), touch(2200, pay, 100, 300)]).toEqual([false, false]);
 });
