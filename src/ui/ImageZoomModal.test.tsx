@@ -29,6 +29,10 @@ test('starts at the given picture, turns by a swipe and closes by one tap, not b
     <ImageZoomModal isShowImage={isShowImage} zoomImages={pictures} currShowImgIndex={2} callBack={callBack} />
   );
   const view = renderOnScreen(viewer(1));
+  // The finger that has opened it taps once more.
+  tap(0);
+  await wait(400);
+  expect(callBack).not.toHaveBeenCalled();
   const picture = screen.getByLabelText('图片 3/3');
   fireEvent(picture, 'responderGrant', touch(50, 0));
   fireEvent(picture, 'responderMove', touch(120, 60));

@@ -49,6 +49,8 @@ export function ImageZoomModal({ isShowImage, zoomImages, currShowImgIndex = 0, 
 
 const SLIDE = 220;
 const DOUBLE_TAP = 250;
+/** So soon a tap is still of the finger that has opened the viewer. */
+const OPENING = 400;
 const STILL = 8;
 const TAP_ZOOM = 2.5;
 
@@ -58,6 +60,7 @@ function Gallery({ pictures, first, onClose }: GalleryProps) {
   const [index, setIndex] = useState(Math.min(Math.max(Number(first) || 0, 0), pictures.length - 1));
   const [room, setRoom] = useState<Size>(screenSize);
   const way = useEntrance(SLIDE);
+  const [openedAt] = useState(Date.now);
   const [strip] = useState(() => new Animated.Value(-index * room.width));
   const [view] = useState(() => ({ scale: new Animated.Value(1), x: new Animated.Value(0), y: new Animated.Value(0) }));
   const sizes = useRef<Record<number, Size>>({});
@@ -128,6 +131,7 @@ function Gallery({ pictures, first, onClose }: GalleryProps) {
     tap.current = undefined;
   };
   const tapped = (place: Point) => {
+    if (Date.now() - openedAt < OPENING) return;
     if (tap.current) {
       forgetTap();
       show(zoom.current.scale > 1 ? FITTED : inRoom(enlarge(FITTED, TAP_ZOOM, place)), true);
