@@ -7,12 +7,14 @@ import { Input } from '@/ui/Input';
 import { MainButton } from '@/ui/MainButton';
 import { Sheet } from '@/ui/Sheet';
 import { Text } from '@/ui/Text';
-import { useLeaving } from '@/ui/useAsksToLeave';
+import { useInsteadOfBack, useLeaving } from '@/ui/useAsksToLeave';
 import { blacklist, OTHER, type Report } from './useReport';
 
 /** The two sheets of a report. */
 export function ReportFlow({ report }: { report: Report }) {
   const leaving = useLeaving(report.isSending);
+  const close = () => leaving(report.close);
+  useInsteadOfBack(report.step === 'reasons', close);
   return (
     <>
       <Sheet isShow={report.step === 'more'} onClose={report.close} closesOutside title="更多">
@@ -21,12 +23,7 @@ export function ReportFlow({ report }: { report: Report }) {
           <Text>举报</Text>
         </Pressable>
       </Sheet>
-      <Sheet
-        isShow={report.step === 'reasons'}
-        onClose={() => leaving(report.close)}
-        title="举报评论"
-        keyboard={{ behavior: 'padding' }}
-      >
+      <Sheet isShow={report.step === 'reasons'} onClose={close} title="举报评论" keyboard={{ behavior: 'padding' }}>
         <ScrollView style={[styles.reasons, report.isSending && styles.resting]} keyboardShouldPersistTaps="handled">
           {blacklist.map(({ id, name }) => (
             <Reason key={id} name={name} chosen={report.reason === id} onPress={() => report.setReason(id)} />

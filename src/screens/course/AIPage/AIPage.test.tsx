@@ -200,6 +200,9 @@ test('a remark is sent once, trimmed; a refused one stays', async () => {
 
   fireEvent.changeText(field(), ' 也可以先问睡眠 ');
   await press('提交反馈', 0);
+  await act(async () => goBack());
+  expect([app.currentRoute(), screen.queryByPlaceholderText(/请写下您的想法/)]).toEqual(['AIPage', null]);
+  await press('这题我有看法', 0);
   expect([app.alert().message, field().props.value]).toEqual(['请稍后再试', ' 也可以先问睡眠 ']);
   reply = { code: 200 };
   fireEvent.press(screen.getByText('提交反馈'));

@@ -7,6 +7,7 @@ import { Dialog, DialogCard } from '@/ui/Dialog';
 import { Input } from '@/ui/Input';
 import { MainButton } from '@/ui/MainButton';
 import { Text } from '@/ui/Text';
+import { useInsteadOfBack } from '@/ui/useAsksToLeave';
 
 import type { useExercise } from './useExercise';
 
@@ -14,6 +15,7 @@ import type { useExercise } from './useExercise';
 export function RemarkDialog({ exercise }: { exercise: ReturnType<typeof useExercise> }) {
   const { talk, change } = exercise;
   const close = () => change({ isRemarking: false });
+  useInsteadOfBack(talk.isRemarking, close);
   return (
     <Dialog isShow={talk.isRemarking} onClose={close} closesOutside>
       <DialogCard style={styles.card}>

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { settings } from '@/base/settings';
-import { navigate } from '@/services/navigation';
+import { goBack, navigate } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { pause, press } from '@/testing/press';
 
@@ -208,6 +208,11 @@ test('an auditor pins and hides; everybody reports, with a reason', async () => 
     ['reason_code', '6'],
     ['reason_text', '人身攻击/骚扰'],
   ]);
+
+  await act(async () => fireEvent.press(screen.getAllByLabelText('更多')[0]));
+  await press('举报');
+  await act(async () => goBack());
+  expect([app.currentRoute(), screen.queryByText('举报评论')]).toEqual(['QDetail', null]);
 });
 
 test('comments that do not come can be asked for again', async () => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { settings } from '@/base/settings';
+import { goBack } from '@/services/navigation';
 import { openApp, signedIn } from '@/testing/app';
 import { player } from '@/testing/player';
 
@@ -50,13 +51,15 @@ test('how many comments there are is told once the academy has', async () => {
   expect(await screen.findByText('0条')).toBeOnTheScreen();
 });
 
-test('a refused comment stays in its field', async () => {
+test('a refused comment stays in its field, which the way back closes before the course', async () => {
   const app = await openTalk(signedIn, { 'api/Coursecomment/add': { code: 400, message: '含有不当用语' } });
   fireEvent.press(screen.getByText('我要交流'));
   type('来说说您的学习收获', '好');
   fireEvent.press(screen.getByText('发布'));
   await waitFor(() => expect(app.toasts()).toContain('含有不当用语'));
   expect(screen.getByLabelText('来说说您的学习收获').props.value).toBe('好');
+  await act(async () => goBack());
+  expect([app.currentRoute(), screen.queryByLabelText('来说说您的学习收获')]).toEqual(['CourseDetailAli', null]);
 });
 
 test('what is on its way can’t be changed, and is still there when it comes back', async () => {

@@ -11,6 +11,7 @@ import { MainButton } from '@/ui/MainButton';
 import { Sheet } from '@/ui/Sheet';
 import { SmallButton } from '@/ui/SmallButton';
 import { Text } from '@/ui/Text';
+import { useInsteadOfBack } from '@/ui/useAsksToLeave';
 import { CommentRow } from './CommentRow';
 
 import type { ChapterTalk } from './useChapterComments';
@@ -19,6 +20,7 @@ type Props = { talk: ChapterTalk; isShow: boolean; onClose: () => void };
 
 /** All comments on a chapter. The video above stays in sight and plays on. */
 export function CommentPanel({ talk, isShow, onClose }: Props) {
+  useInsteadOfBack(isShow, onClose);
   const waiting = (
     <Text look="small" color="muted" center style={styles.waiting}>
       正在加载交流内容...
