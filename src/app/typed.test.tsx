@@ -125,14 +125,17 @@ test('whoever is led to a tab is asked before their words are lost with what lie
   expect([names(), app.currentRoute()]).toEqual([['Home'], 'Teacher']);
 });
 
-test('a comment on a tab waits there while another tab is shown, and nothing is asked', async () => {
+test('a comment on a tab is not lost unasked either; its own tab asks nothing, nor does what was left', async () => {
   const app = await writeComment(['点赞评论'], 'topicitem2');
-  await act(async () => navigate('Teacher'));
-  await act(async () => push('settings'));
-  await act(async () => navigate('Teacher'));
-  expect([app.alert().title, names(), app.currentRoute()]).toEqual([undefined, ['Home'], 'Teacher']);
   await act(async () => navigate('topicitem2'));
+  expect(app.alert().title).toBeUndefined();
+  await act(async () => navigate('Teacher'));
+  await app.pressAlert('取消');
   expect([app.currentRoute(), comment().props.value]).toEqual(['topicitem2', '受教了']);
+  await act(async () => navigate('Teacher'));
+  await app.pressAlert('确定');
+  await act(async () => navigate('Me'));
+  expect(app.currentRoute()).toBe('Me');
 });
 
 test('a comment on a tab is still there when its person signs in again', async () => {

@@ -14,7 +14,7 @@ const NEAR = 30;
 const isNear = (a: Point, b: Point) => Math.hypot(a.pageX - b.pageX, a.pageY - b.pageY) < NEAR;
 
 /** An icon, the words beside it and the ground around them are one button. */
-const isOneButton = (a: Place, b: Place) => !!a.parentNode?.contains(b) || !!b.parentNode?.contains(a);
+const isOneButton = (a: Place, b: Place) => a === b || !!a.parentNode?.contains(b) || !!b.parentNode?.contains(a);
 
 /**
  * Tells which touches are the second tap of a finger that met something else with its first: what lies there now has

@@ -32,22 +32,27 @@ export function openRoute(name: string, params?: object): void {
 }
 
 /**
- * The screens above the open tabs that it names, or one of which it names; nothing where there are none. One tab's name
- * is also that of a screen, which opens above everything else.
+ * What is left on the way back to the open tabs that it names, or to one of them: the screens above them, and another
+ * tab that was in front, whose sheet closes. Nothing where it names none. One tab shares its name with a screen: that
+ * opens above other screens.
  */
-function aboveTabs(name: string) {
+function leftFor(name: string) {
   const stack = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  const isScreen = stack?.routeNames.includes(name);
-  const tabs = stack?.routes.findIndex(
+  const isScreen = stack?.routeNames.includes(name) && !TABS.includes(stack.routes.at(-1)!.name);
+  const place = stack?.routes.findIndex(
     route =>
       TABS.includes(route.name) && (route.name === name || (!isScreen && route.state?.routeNames?.includes(name))),
   );
-  return tabs === undefined || tabs < 0 ? undefined : stack?.routes.slice(tabs + 1);
+  if (!stack || place === undefined || place < 0) return undefined;
+  const { name: tabs, state } = stack.routes[place] as WithTabs;
+  const tab = state?.routes[state.index ?? 0];
+  const isOther = tab && ![tabs, tab.name].includes(name);
+  return [...stack.routes.slice(place + 1), ...(isOther ? [tab] : [])];
 }
 
-/** Opens what is named. Where that leads back to tabs, whoever has written something above them is asked first. */
+/** Opens what is named. Where that leads back to tabs, whoever has written something that closes then is asked first. */
 export function unlessUnsaved(name: string, open: () => void): void {
-  if (!hasUnsaved(aboveTabs(name) ?? [])) return open();
+  if (!hasUnsaved(leftFor(name) ?? [])) return open();
   ask('提示', '未保存的内容会丢失，确定离开吗？', [{ text: '取消' }, { text: '确定', onPress: open }]);
 }
 
@@ -56,7 +61,7 @@ export function unlessUnsaved(name: string, open: () => void): void {
  * whoever names one goes back to it.
  */
 export function openAbove(name: string, params: object): void {
-  dispatch(CommonActions.navigate(name, soundParams(params), { pop: !!aboveTabs(name) }));
+  dispatch(CommonActions.navigate(name, soundParams(params), { pop: !!leftFor(name) }));
 }
 
 /** Always a new screen on top, but never the same one twice: a finger may tap twice before the screen stands. */
