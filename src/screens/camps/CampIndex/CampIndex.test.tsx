@@ -92,8 +92,8 @@ test('panels are known by their place, and a second tap at once is none', async 
   };
   await open({ answers: { [WEEK]: ({ plan_id }: Record<string, string>) => ok({ curriculum: texts[plan_id] }) } });
   await press('学习');
-  await press('学习方式');
-  await press('学习收获');
+  const panels = [await screen.findByText('学习方式'), screen.getByText('学习收获')];
+  await act(async () => panels.forEach(panel => fireEvent.press(panel)));
   screen.getByText('<b>听</b>');
   expect([screen.queryByText('会'), screen.queryByText('带着问题来学习')]).toEqual([null, null]);
   await press('三');
