@@ -8,6 +8,7 @@ import { listen } from './events';
 import { askApi } from './endpoints';
 import { forgetPayments, paymentFor } from './payments';
 import { orderName, payOrder } from './payOrder';
+import { personLeft } from './person';
 
 const payInfo = {
   partnerid: 'p',
@@ -22,11 +23,9 @@ const oid = 7;
 const order = orderName(askApi.getAskOrderInfo, oid);
 const once = (action: () => Promise<unknown>) => action() as Promise<void>;
 
-let now = Date.now();
-
 async function pay(native: Record<string, unknown> = {}, { answer = { code: 200, data: { payInfo } }, ...more } = {}) {
-  // Nobody pays twice within a moment.
-  jest.spyOn(Date, 'now').mockReturnValue((now += 1000));
+  // Else the same order could not be paid again for a moment.
+  await personLeft();
   globalThis.nativeCalls = [];
   globalThis.nativeAnswers = native;
   const toast = jest.spyOn(ToastAndroid, 'show').mockClear();

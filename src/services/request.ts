@@ -57,11 +57,11 @@ export const postFetch = <T = unknown, Beside = unknown>(
   callback?: ReplyCallback<T, Beside>,
 ) => request<T, Beside>(postRequrst, url, params, callback);
 
-/** Milliseconds, longer than two quick taps lie apart. */
-const REST = 500;
+/** What whoever uses the app now has pressed, until a moment after it has ended. */
+let underWay = new Set<string>();
 
-/** What whoever uses the app now has pressed, with the time until which it isn't sent again. */
-let resting = new Map<string, number>();
+/** That moment is longer than two quick taps lie apart. */
+const REST = 500;
 
 /** So long after a write was sent its answer still counts for whoever presses again. */
 const LATEST_ANSWER = 120000;
@@ -72,7 +72,7 @@ type Unanswered = { write: string; began: number; answer: Promise<ApiReply | und
 const unanswered = new Map<string, Unanswered>();
 
 forgetWithPerson(() => {
-  resting = new Map();
+  underWay = new Set();
   unanswered.clear();
 });
 
@@ -105,10 +105,9 @@ export async function send<T = unknown>(
   onRefused?: (reply: ApiReply<T>) => string | void,
 ): Promise<ApiReply<T> | undefined> {
   const press = nameOf(url, params);
-  const ownResting = resting;
-  ownResting.forEach((until, each) => until <= Date.now() && ownResting.delete(each));
-  if (ownResting.has(press)) return undefined;
-  ownResting.set(press, Infinity);
+  const ownUnderWay = underWay;
+  if (ownUnderWay.has(press)) return undefined;
+  ownUnderWay.add(press);
   const isSamePerson = samePerson();
   // By open id: the token changes when the same person signs in again.
   const write = `${await getItem('userOpenid')} ${press}`;
@@ -121,7 +120,8 @@ export async function send<T = unknown>(
   if (!isSamePerson()) return undefined;
   const reply = late ?? (await request<T, unknown>(post, url, params, () => {}));
   // What failed can be tried again at once.
-  ownResting.set(press, isOk(reply) ? Date.now() + REST : 0);
+  if (isOk(reply)) setTimeout(() => ownUnderWay.delete(press), REST);
+  else ownUnderWay.delete(press);
   if (!reply || isOk(reply)) return reply;
   const words = reply.code === undefined ? undefined : onRefused?.(reply);
   // A refusal's `message` has been shown by then, but neither its `msg` nor that the server was too busy.
