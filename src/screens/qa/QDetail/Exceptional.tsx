@@ -50,7 +50,7 @@ export function Exceptional({ info, type, handlePayInfo, hide }: Props) {
       buys,
       order: async () => {
         // Whoever has given may give again, but not because nobody told them that it went through.
-        if ((await paymentFor(buys)) === 'unknown' && !(await askToPayAgain())) return undefined;
+        if ((await paymentFor(buys)) === 'unknown' && !(await askToPayAgain(buys))) return undefined;
         CONST.WModal({ data: '正在处理' });
         const order = await send<{ oid?: Id }>(orders[type], { askId: info.id, money: amount, sharecid: 0 });
         if (order) hide();

@@ -107,6 +107,23 @@ test('who has paid is asked before paying again, as long as the academy has not 
   expect(orders()).toBe(2);
 });
 
+test('a payment that is confirmed while it is asked whether to pay again leaves nothing to pay', async () => {
+  let pay: (code: number) => void = () => {};
+  const native = { 'Wxpay.pay': new Promise(resolve => (pay = resolve)) };
+  const app = await open(entry({ is_charge: 1, price: 9.9 }), { native });
+  const link = '付费9.9元，即可查看完整答案>>';
+  await press(link);
+  await waitFor(() => expect(globalThis.nativeCalls.at(-1)?.method).toBe('pay'));
+  await press(link);
+  await waitFor(() => expect(app.alert().title).toMatch('仍要再付一次吗？'));
+  await act(async () => pay(0));
+  await waitFor(() => expect(app.toasts()).toContain('支付完成'));
+  await pause();
+  await app.pressAlert('确定');
+  await pause();
+  expect(app.sent('api/Askbaike/addOrder')).toHaveLength(1);
+});
+
 test.each([
   ['refused', { code: 500, message: '问题已下架' }, '问题已下架'],
   ['deleted', { code: 200, data: { info: [] } }, '哎呀，网络好像出了点问题'],

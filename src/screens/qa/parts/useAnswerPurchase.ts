@@ -39,7 +39,7 @@ export function useAnswerPurchase({ askId, isOlder, teacherId, readAnew }: Optio
     if (await paymentFor(buys)) {
       // The academy may have heard of the last payment by now, and the learner may have left.
       const isCharged = (await readAnew()) === 'charged';
-      if (!isCharged || !navigation.isFocused() || !(await askToPayAgain())) return undefined;
+      if (!isCharged || !navigation.isFocused() || !(await askToPayAgain(buys))) return undefined;
     }
     const made = await send<{ oid?: Id }>(askApi.addOrder, { askId, teacherId, order_type: 2, sharecid: 0 });
     if (made) CONST.WToast('下单成功！');

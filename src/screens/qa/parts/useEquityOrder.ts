@@ -43,7 +43,7 @@ export function useEquityOrder({ once, buys, isShown, readAnew, trial }: Options
       // The academy may have heard of the last payment by now.
       const isShownNow = await readAnew();
       if (isShownNow === undefined || (isShownNow && !isShown)) return undefined;
-      if (!(await askToPayAgain())) return undefined;
+      if (!(await askToPayAgain(buys, furtherYear))) return undefined;
       await forgetPayments(buys, furtherYear);
     }
     const made = await send<Order>(askApi.buyEquity, trial);
