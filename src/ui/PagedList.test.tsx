@@ -38,7 +38,7 @@ test('rows that have moved up take no press for a moment, those above them do', 
   rerender(list([1, 3], { renderItemView, movedUp: { from: 1 } }));
   pressAll();
   expect(pressed.mock.calls).toEqual([[1]]);
-  act(() => jest.advanceTimersByTime(500));
+  act(() => jest.advanceTimersByTime(300));
   pressAll();
   expect(pressed.mock.calls).toEqual([[1], [1], [3]]);
   jest.useRealTimers();

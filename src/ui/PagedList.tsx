@@ -72,6 +72,9 @@ type Props<Row> = {
   contentStyle?: StyleProp<ViewStyle>;
 };
 
+/** Two quick taps on a row that goes shall not reach the next one; whoever goes through the rows quickly shall. */
+const MOVED_REST = 300;
+
 const HEAVY = { initialNumToRender: 2, maxToRenderPerBatch: 3, windowSize: 5, updateCellsBatchingPeriod: 50 };
 
 /** Draws a list that arrives page by page; `usePagedList` gives it most of what it needs. */
@@ -80,7 +83,7 @@ export function PagedList<Row>(props: Props<Row>) {
   const { onHeader, ...scrolling } = useScrolling(props);
   const keepsHeader = props.hasStarted && !!listHeaderView;
   const keys = keysOf(dataArray ?? [], props.idOf);
-  const firstResting = useRest(props.movedUp) && props.movedUp ? props.movedUp.from : Infinity;
+  const firstResting = useRest(props.movedUp, MOVED_REST) && props.movedUp ? props.movedUp.from : Infinity;
   if (isLoading && !error && !keepsHeader) return <Waiting />;
   if (error && !keepsHeader) return <Failure {...props} />;
   return (

@@ -7,11 +7,11 @@ const REST = 500;
  * True for a moment after a button has become another one (确定, then 下一题), which `of` tells apart: the
  * finger that is still there shall not press both.
  */
-export function useRest(of: unknown): boolean {
+export function useRest(of: unknown, time = REST): boolean {
   const [rested, setRested] = useState(of);
   useEffect(() => {
-    const timer = setTimeout(() => setRested(of), REST);
+    const timer = setTimeout(() => setRested(of), time);
     return () => clearTimeout(timer);
-  }, [of]);
+  }, [of, time]);
   return rested !== of;
 }
