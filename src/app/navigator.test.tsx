@@ -21,6 +21,7 @@ jest.mock('@/screens/start/Welcom', () => ({
 const HOME_PAGE = 'api/User/homePage';
 const CENTER = 'api/User/userCenter';
 const PAPER = 'api/Trainingmall/questionList';
+const ANSWER = 'api/Trainingmall/answer';
 const FAILED = '哎呀，这个页面没能打开';
 
 const stack = () => navigationRef.getRootState()!.routes;
@@ -75,6 +76,22 @@ test('a notification leads past an exam with unsaved answers only who agrees to 
   expect([app.currentRoute(), stack().length]).toEqual(['Me', 1]);
   await notify('Me');
   expect([app.currentRoute(), alerts.mock.calls.length]).toEqual(['Me', 2]);
+});
+
+test('an essay counts as unsaved until it is saved', async () => {
+  const list = [{ id: 1, title: '气', question_type: 2, options: [] }];
+  const app = await openApp(
+    'CampExam',
+    { id: 9 },
+    { keys: signedIn, answers: { [PAPER]: { code: 200, data: { list } }, [ANSWER]: { code: 200 } } },
+  );
+  fireEvent.changeText(await screen.findByPlaceholderText('请填写...'), '气为血之帅。');
+  await notify('Me');
+  await app.pressAlert('取消');
+  await press('保存草稿');
+  await waitFor(() => expect(app.toasts()).toEqual(['保存成功！']));
+  await notify('Me');
+  expect(app.currentRoute()).toBe('Me');
 });
 
 test('the same screen named again stays, and so does one that changes its own parameters', async () => {

@@ -4,9 +4,14 @@ import { colors } from '@/base/colors';
 import { scaleSize } from '@/base/scale';
 import { useUnsaved } from '@/services/unsaved';
 
+export type InputProps = TextInputProps & {
+  /** The screen itself says what is unsaved, by `useUnsaved`: some of these words may be safe. */
+  toldByScreen?: boolean;
+};
+
 /** What is typed looks like body text. A style says where the field stands. Whoever has written lines is asked before they go. */
-export function Input({ style, ...props }: TextInputProps) {
-  useUnsaved(!!props.multiline && !!props.value?.trim());
+export function Input({ style, toldByScreen, ...props }: InputProps) {
+  useUnsaved(!toldByScreen && !!props.multiline && !!props.value?.trim());
   return (
     <TextInput
       placeholderTextColor={colors.muted}

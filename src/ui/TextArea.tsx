@@ -1,10 +1,10 @@
-import { StyleSheet, type TextInputProps } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { scaleSize } from '@/base/scale';
-import { Input } from './Input';
+import { Input, type InputProps } from './Input';
 import { Text } from './Text';
 
-type Props = Omit<TextInputProps, 'multiline' | 'numberOfLines'> & {
+type Props = Omit<InputProps, 'multiline' | 'numberOfLines'> & {
   /** So many lines have room from the start; it grows with its text. */
   rows?: number;
 };

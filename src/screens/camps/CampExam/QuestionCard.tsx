@@ -23,7 +23,7 @@ export function QuestionCard({ question, onChange }: Props) {
         <Text look="heading">
           {number}. {title}
         </Text>
-        <WritingField value={content} onChange={text => change(now => ({ ...now, content: text }))} />
+        <WritingField value={content} onChange={text => change(now => ({ ...now, content: text }))} toldByScreen />
       </Card>
     );
   }

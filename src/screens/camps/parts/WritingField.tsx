@@ -12,16 +12,19 @@ type Props = {
   value: string;
   onChange: (text: string) => void;
   placeholder?: string;
+  /** As in `Input`. */
+  toldByScreen?: boolean;
 };
 
 /** Room for a longer text on a card. */
-export const WritingField = ({ title, value, onChange, placeholder = '请填写...' }: Props) => (
+export const WritingField = ({ title, value, onChange, placeholder = '请填写...', toldByScreen }: Props) => (
   <>
     {title && <Text look="heading">{title}</Text>}
     <TextArea
       value={value}
       onChangeText={onChange}
       placeholder={placeholder}
+      toldByScreen={toldByScreen}
       accessibilityLabel={title ?? placeholder}
       style={styles.box}
     />
