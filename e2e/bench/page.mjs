@@ -28,15 +28,18 @@ async function manyRows(academy, url, change = row => row) {
  */
 export async function withRows({ path, presses = [], url, change, text }, browser, build, measure) {
   const answers = {};
+  const answer = url.split('?')[0];
   const academy = await serveAcademy({ answers });
   const site = await serveBuild(build, { academy: academy.address });
   const context = await newPhone(browser, site.origin, { keys: SIGNED_IN });
   try {
-    answers[url.split('?')[0]] = await manyRows(academy, url, change);
+    answers[answer] = await manyRows(academy, url, change);
     const page = await context.newPage();
     await page.goto(addressOf(site.origin, path));
     for (const entry of presses) await find(page, entry).click();
     await page.getByText(text).first().waitFor();
+    // Nothing follows these rows.
+    answers[answer].data.list = [];
     const devtools = await context.newCDPSession(page);
     return await measure(page, devtools);
   } finally {
