@@ -80,25 +80,19 @@ async function until(answers, child, name) {
 
 const isAcademy = async url => (await read(url))?.includes('示例学院');
 
-/**
- * Starts both and bundles the app once, so that the first visitor need not wait. An academy that
- * already runs on its usual port is used as it is.
- */
+/** Starts both, on the next free ports, and bundles the app once, so that the first visitor need not wait. */
 export async function startServers({ appPort = APP_PORT, academyPort = ACADEMY_PORT } = {}) {
   const children = [];
   const stop = () => {
     for (const child of children) child.kill();
   };
   try {
-    let academy = `http://localhost:${academyPort}/`;
-    if (!academyPort || !(await isAcademy(academy))) {
-      const port = await freePort(academyPort);
-      academy = `http://localhost:${port}/`;
-      const watch = ['watch', '--clear-screen=false', 'academy/serve.ts'];
-      const child = run(['node_modules/tsx/dist/cli.mjs', ...watch], { ACADEMY_PORT: port }, /^示例学院|\[tsx\]/);
-      children.push(child);
-      await until(() => isAcademy(academy), child, 'The sample academy');
-    }
+    const ownPort = await freePort(academyPort);
+    const academy = `http://localhost:${ownPort}/`;
+    const watch = ['watch', '--clear-screen=false', 'academy/serve.ts'];
+    const server = run(['node_modules/tsx/dist/cli.mjs', ...watch], { ACADEMY_PORT: ownPort }, /^示例学院|\[tsx\]/);
+    children.push(server);
+    await until(() => isAcademy(academy), server, 'The sample academy');
     const port = await freePort(appPort);
     const app = `http://localhost:${port}/`;
     const child = run(
