@@ -5,7 +5,7 @@ export const LISTS = {
   // The posts on somebody's home page.
   posts: { path: '/MainCenter?customerId=1005', url: 'api/Topic/topicList?customerId=1005', text: '学友动态' },
   // Long texts, photos, videos, documents, links, and who likes them.
-  feed: { path: '/Teacher', url: 'api/Topic/teacherCircleNew?type=0', text: '位学友关注' },
+  feed: { path: '/Teacher', url: 'api/Topic/teacherCircleNew?type=0', text: '查看全部' },
   // Every note has all its comments with it.
   notes: {
     path: '/CampIndex?traincampid=1',
